@@ -1,0 +1,62 @@
+import type { ExpoConfig } from 'expo/config';
+
+const BRAND_NAVY = '#0B2D4B';
+
+const config: ExpoConfig = {
+  name: 'Saltmere',
+  slug: 'saltmere',
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  icon: './assets/images/icon.png',
+  scheme: ['zoruderudavidu', 'dezevovavidaru-dev', 'zoruderudavidu-dev', 'zoruderudavidu-vaduvodu'],
+  ios: {
+    bundleIdentifier: 'com.example.saltmere',
+    supportsTablet: true,
+    infoPlist: {
+      ITSAppUsesNonExemptEncryption: false,
+      LSApplicationQueriesSchemes: ['uber', 'lyft'],
+    },
+  },
+  android: {
+    package: 'com.example.saltmere',
+    adaptiveIcon: {
+      foregroundImage: './assets/images/adaptive-icon.png',
+      backgroundColor: BRAND_NAVY,
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
+  plugins: [
+    'expo-router',
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/images/splash-icon.png',
+        backgroundColor: BRAND_NAVY,
+        imageWidth: 140,
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Saltmere uses your approximate location to show what’s on near you.',
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission:
+          'Saltmere uses the photos you choose to share event flyers and sightings.',
+        cameraPermission: 'Saltmere uses the camera to photograph event flyers and sightings.',
+        microphonePermission: false,
+      },
+    ],
+    'expo-notifications',
+    'expo-web-browser',
+    'expo-font',
+  ],
+  experiments: { typedRoutes: false, reactCompiler: true },
+};
+
+export default config;

@@ -1,0 +1,24 @@
+/**
+ * What is fixed when the app is built. The bundler fills in only names written out in full.
+ * `.env.example` says what each one means.
+ */
+
+function setting(value: string | undefined): string | undefined {
+  const text = value?.trim();
+  return text ? text : undefined;
+}
+
+export const BACKEND_URL = setting(process.env.EXPO_PUBLIC_BACKEND_URL);
+export const BACKEND_PUBLISHABLE_KEY = setting(process.env.EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY);
+
+/** The product's web domain: legal pages, shared links, films and weather. No trailing slash. */
+export const SALTMERE_WEB_ORIGIN = (
+  setting(process.env.EXPO_PUBLIC_WEB_ORIGIN) ?? 'https://saltmere.example'
+).replace(/\/+$/, '');
+
+export const SUPPORT_ADDRESS =
+  setting(process.env.EXPO_PUBLIC_SUPPORT_ADDRESS) ?? 'help@saltmere.example';
+
+export const TICKET_AFFILIATE_TEMPLATE = setting(process.env.EXPO_PUBLIC_TICKET_AFFILIATE_TEMPLATE);
+
+export const FACEBOOK_SERVICE_URL = setting(process.env.EXPO_PUBLIC_FACEBOOK_SERVICE_URL);

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+interface Request<T> {
+  /** Whose answer it is. An answer never outlives its owner: a member's goes with the member. */
+  owner?: unknown;
+  /** What is asked for; null asks for nothing. */
+  key: string | null;
+  /** Any value of the caller's: a change asks again. */
+  refresh?: unknown;
+  read: () => Promise<T>;
+}
+
+interface Choices {
+  /** Under a new key, show the old answer until the new one arrives (default), or clear it. */
+  newKey?: 'keep' | 'clear';
+  /** When a read fails, keep the answer read before (default), or clear it. */
+  failure?: 'keep' | 'clear';
+}
+
+export interface KeyedLoad<T> {
+  /** The newest answer that may be shown. */
+  value: T | undefined;
+  /** The key that `value` answers: under `newKey: 'keep'` it may be an earlier one. */
+  valueKey: string | null;
+  /** A read for what is asked now is under way. */
+  loading: boolean;
+  /** The last finished read of this key failed; stays true while it is tried again. */
+  failed: boolean;
+  reload: () => void;
+}
+
+interface Settled<T> {
+  owner: unknown;
+  key: string;
+  attempt: number;
+  refresh: unknown;
+  failed: boolean;
+  answer?: { key: string; value: T };
+}
+
+/**
+ * Reads one thing by key. Only the newest request counts: answers that come late, for another key
+ * or for another owner are dropped.
+ */
+export function useKeyedLoad<T>(
+  { owner, key, refresh, read }: Request<T>,
+  { newKey = 'keep', failure = 'keep' }: Choices = {},
+): KeyedLoad<T> {
+  const [attempt, setAttempt] = useState(0);
+  const [settled, setSettled] = useState<Settled<T>>();
+  const start = useEffectEvent(read);
+
+  useEffect(() => {
+    if (key === null) return;
+    let current = true;
+    const settle = (next: (before: Settled<T> | undefined) => Settled<T>) => {
+      if (current) setSettled(next);
+    };
+    // A read that throws before it returns a promise counts as a failed one.
+    new Promise<T>((resolve) => resolve(start())).then(
+      (value) =>
+        settle(() => ({ owner, key, attempt, refresh, failed: false, answer: { key, value } })),
+      () =>
+        settle((before) => ({
+          owner,
+          key,
+          attempt,
+          refresh,
+          failed: true,
+          answer: failure === 'keep' && before?.owner === owner ? before?.answer : undefined,
+        })),
+    );
+    return () => {
+      current = false;
+    };
+  }, [owner, key, attempt, refresh, failure]);
+
+  const own = key !== null && settled?.owner === owner ? settled : undefined;
+  const answer = newKey === 'keep' || own?.answer?.key === key ? own?.answer : undefined;
+  const sameKey = own?.key === key;
+  return {
+    value: answer?.value,
+    valueKey: answer?.key ?? null,
+    loading: key !== null && !(sameKey && own?.attempt === attempt && own.refresh === refresh),
+    failed: sameKey && own?.failed === true,
+    reload: () => setAttempt((count) => count + 1),
+  };
+}

@@ -1,0 +1,103 @@
+import { type SupabaseConfig } from '@/data/backend-config';
+
+/** What every repository shares in speaking to the hosted backend. */
+
+export type HttpClient = (url: string, init?: RequestInit) => Promise<Response>;
+
+export type AccessTokenGetter = () => Promise<string | null | undefined>;
+
+export const platformHttp: HttpClient = (url, init) => fetch(url, init);
+
+interface BackendRequest {
+  method?: 'GET' | 'POST' | 'DELETE' | 'PATCH';
+  /** After `/rest/v1/`, already encoded. */
+  path: string;
+  token?: string | null;
+  body?: unknown;
+  /** The operation's own headers. */
+  headers?: Record<string, string>;
+}
+
+export function sendToBackend(
+  config: SupabaseConfig,
+  http: HttpClient,
+  { method = 'GET', path, token, body, headers }: BackendRequest,
+): Promise<Response> {
+  return http(`${config.url}/rest/v1/${path}`, {
+    method,
+    headers: {
+      apikey: config.anonKey,
+      ...(token ? { Authorization: `Bearer ${token}` } : {}),
+      Accept: 'application/json',
+      ...(body === undefined ? {} : { 'Content-Type': 'application/json' }),
+      ...headers,
+    },
+    ...(body === undefined ? {} : { body: JSON.stringify(body) }),
+  });
+}
+
+/** Calls a database function: POST with a JSON body. */
+export function callBackendFunction(
+  config: SupabaseConfig,
+  http: HttpClient,
+  name: string,
+  body: Record<string, unknown>,
+  token?: string | null,
+): Promise<Response> {
+  return sendToBackend(config, http, { method: 'POST', path: `rpc/${name}`, token, body });
+}
+
+export function requestFailure(answer: Response): Error {
+  return new Error(
+    `Supabase request failed: ${answer.status} ${answer.statusText ?? ''}`.trimEnd(),
+  );
+}
+
+/** A refused answer's own `code` and `message`, read from a copy so that the body stays readable. */
+export async function refusalBody(
+  answer: Response,
+): Promise<{ code?: unknown; message?: unknown }> {
+  try {
+    const body: unknown = await answer.clone().json();
+    return body !== null && typeof body === 'object' ? body : {};
+  } catch {
+    return {};
+  }
+}
+
+export type ContributionRefusal = 'terms-required' | 'posting-restricted';
+
+/** The backend's refusal of a member's contribution, whichever function was called. */
+export async function contributionRefusal(
+  answer: Response,
+): Promise<ContributionRefusal | undefined> {
+  if (answer.status !== 403) return undefined;
+  const { message } = await refusalBody(answer);
+  return message === 'terms-required' || message === 'posting-restricted' ? message : undefined;
+}
+
+/**
+ * One line of an operation's table of refusals. Tables are read from the top, and the order
+ * differs from one operation to the next.
+ */
+export type RefusalRule<Word> =
+  { status: number; code?: string; word: Word } | { contribution: true };
+
+/** The word of the first rule that the answer meets, or nothing. */
+export async function readRefusal<Word extends string>(
+  answer: Response,
+  rules: readonly RefusalRule<Word>[],
+): Promise<Word | ContributionRefusal | undefined> {
+  for (const rule of rules) {
+    if ('contribution' in rule) {
+      const word = await contributionRefusal(answer);
+      if (word) return word;
+    } else if (
+      answer.status === rule.status &&
+      (rule.code === undefined || (await refusalBody(answer)).code === rule.code)
+    ) {
+      return rule.word;
+    }
+  }
+  return undefined;
+}
