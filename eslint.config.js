@@ -21,4 +21,9 @@ module.exports = defineConfig([
     },
   },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+  {
+    // Playwright hands fixtures on through a function named "use" and wants a pattern to read from.
+    files: ['e2e/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
 ]);

@@ -1,0 +1,35 @@
+/** Drives the local backend from a test. */
+export class BackendControl {
+  constructor(readonly url: string) {}
+
+  /** As new; with a time given, its rows are made for that moment. */
+  reset(now?: Date) {
+    return this.post('reset', now ? { now: now.toISOString() } : {});
+  }
+
+  /** What the next requests of one path are answered with. */
+  answer(answers: {
+    path: string;
+    status?: number;
+    body?: unknown;
+    delayMs?: number;
+    drop?: boolean;
+    times?: number;
+  }) {
+    return this.post('answers', answers);
+  }
+
+  async requests(): Promise<{ method: string; path: string; body?: unknown }[]> {
+    const answer = await fetch(`${this.url}/control/requests`);
+    return answer.json();
+  }
+
+  async post(name: string, body: unknown): Promise<void> {
+    const answer = await fetch(`${this.url}/control/${name}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`/control/${name}: ${answer.status} ${await answer.text()}`);
+  }
+}

@@ -1,0 +1,3 @@
+import { buildForWeb } from './web-build';
+
+export default buildForWeb;

@@ -1,0 +1,87 @@
+import { execFileSync } from 'node:child_process';
+import {
+  mkdirSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { join, resolve } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+const ROOT = resolve(__dirname, '../..');
+const SOURCES = ['src', 'assets', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
+
+export const WEB_BUILD = join(ROOT, 'dist/web');
+
+/** Stands in the bundle where the address of each test's own backend comes. */
+export const BACKEND_PLACE = 'http://127.0.0.1:54321';
+
+export const TEST_SETTINGS = {
+  EXPO_PUBLIC_BACKEND_URL: BACKEND_PLACE,
+  EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY: 'local-publishable-key',
+  EXPO_PUBLIC_WEB_ORIGIN: BACKEND_PLACE,
+  EXPO_PUBLIC_SUPPORT_ADDRESS: 'help@saltmere.example',
+  EXPO_PUBLIC_TICKET_AFFILIATE_TEMPLATE: 'https://go.example/c/1/2/3?u={url}&utm_medium=affiliate',
+  EXPO_PUBLIC_KIT: 'on',
+};
+
+function newestChange(path: string): number {
+  const stat = statSync(path);
+  if (!stat.isDirectory()) return stat.mtimeMs;
+  return readdirSync(path).reduce(
+    (newest, name) => Math.max(newest, newestChange(join(path, name))),
+    stat.mtimeMs,
+  );
+}
+
+function builtAt(): number {
+  try {
+    return statSync(join(WEB_BUILD, 'built')).mtimeMs;
+  } catch {
+    return 0;
+  }
+}
+
+/** Builds the app for the browser when its sources changed since the last time. */
+export async function buildForWeb(): Promise<void> {
+  const lock = join(ROOT, 'dist/web.lock');
+  mkdirSync(join(ROOT, 'dist'), { recursive: true });
+  for (;;) {
+    try {
+      mkdirSync(lock);
+      break;
+    } catch {
+      // A build that died leaves its lock behind.
+      if (Date.now() - (statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? 0) > 300_000) {
+        rmSync(lock, { recursive: true, force: true });
+      }
+      await sleep(500);
+    }
+  }
+  try {
+    const started = Date.now();
+    if (Math.max(...SOURCES.map((name) => newestChange(join(ROOT, name)))) < builtAt()) return;
+    const next = join(ROOT, 'dist/web-next');
+    execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', next], {
+      cwd: ROOT,
+      env: {
+        ...process.env,
+        ...TEST_SETTINGS,
+        CI: '1',
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_NO_DOTENV: '1',
+      },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+    writeFileSync(join(next, 'built'), '');
+    utimesSync(join(next, 'built'), started / 1000, started / 1000);
+    rmSync(WEB_BUILD, { recursive: true, force: true });
+    renameSync(next, WEB_BUILD);
+  } finally {
+    rmSync(lock, { recursive: true, force: true });
+  }
+}
