@@ -1,0 +1,13 @@
+/** An answer of the backend that says no. Thrown from anywhere while a request is served. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message: string,
+    readonly details: string | null = null,
+    readonly hint: string | null = null,
+  ) {
+    super(message);
+    this.name = 'Refusal';
+  }
+}
