@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+const TOUCH_AREA = {
+  top: Spacing.two,
+  bottom: Spacing.two,
+  left: Spacing.one,
+  right: Spacing.one,
+};
+
+interface CardActionButtonProps {
+  testID: string;
+  icon: SymbolNames;
+  /** A short text after the icon, such as a count. */
+  text?: string;
+  textTestID?: string;
+  active?: boolean;
+  dimmed?: boolean;
+  /** Only told to the screen reader: what a press does meanwhile is the owner's choice. */
+  busy?: boolean;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  onPress: () => void;
+}
+
+/** A small pill in an event card's footer. */
+export function CardActionButton({
+  testID,
+  icon,
+  text,
+  textTestID = `${testID}-text`,
+  active = false,
+  dimmed = false,
+  busy = false,
+  accessibilityLabel,
+  accessibilityHint,
+  onPress,
+}: CardActionButtonProps) {
+  const colors = useSaltmereColors();
+  const ink = active ? colors.onAccentSurface : colors.textMuted;
+  return (
+    <Pressable
+      accessibilityHint={accessibilityHint}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="button"
+      aria-busy={busy}
+      aria-selected={active}
+      hitSlop={TOUCH_AREA}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        active
+          ? { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong }
+          : { borderColor: colors.border },
+        dimmed && styles.dimmed,
+        pressed && styles.pressed,
+      ]}
+      testID={testID}
+    >
+      <Symbol color={ink} names={icon} size={15} weight="semibold" />
+      {text !== undefined && (
+        <Text style={[styles.text, { color: ink }]} testID={textTestID}>
+          {text}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    borderRadius: SaltmereRadius.pill,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 4,
+    justifyContent: 'center',
+    minHeight: 28,
+    minWidth: 36,
+    paddingHorizontal: 8,
+  },
+  text: { ...SaltmereType.caption, fontWeight: '700' },
+  dimmed: { opacity: 0.45 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,121 @@
+import { SALTMERE_TIME_ZONE, toZonedIso, zonedWeekdayName } from '@/common/zoned-time';
+import { eventLocalDate, eventTimeZone, parseEventTime } from '@/data/chronology';
+import { type Event } from '@/data/event';
+import {
+  communityTimeTag,
+  hasListedTime,
+  isEventTonight,
+  isTonightQualified,
+} from '@/data/event-traits';
+
+/** How the whole app says when an event is and what it costs, always in the event's own zone. */
+
+export const UNKNOWN_TIME_LABEL = 'Time TBA';
+export const TIME_NOT_LISTED_LABEL = 'Time not listed';
+export const TONIGHT_LABEL = 'Tonight';
+export const EVENING_TIME_NOT_LISTED_LABEL = 'Evening · time not listed';
+export const UNKNOWN_DATE_LABEL = 'Date TBA';
+
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+
+const OFFER_DISPLAY: ReadonlyMap<string, string> = new Map([
+  ['included with general admission', 'Included with admission'],
+  ['no cover charge', 'No cover'],
+]);
+
+export type DatedRecord = Pick<Event, 'startTime' | 'timeZone' | 'localDate'>;
+export type EventDateStyle = 'long' | 'short' | 'none';
+
+/** The instant must parse: "7:30 PM". */
+export function formatClockTime(instant: string, zone: string = SALTMERE_TIME_ZONE): string {
+  return clockTime(Date.parse(instant), zone);
+}
+
+function clockTime(instant: number, zone: string): string {
+  const wallTime = toZonedIso(instant, zone);
+  const hour = Number(wallTime.slice(11, 13));
+  return `${hour % 12 || 12}:${wallTime.slice(14, 16)} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** "7:00 PM - 10:00 PM", or what stands in for a time that nobody has listed. */
+export function formatEventTimeRange(event: Event, now: Date = new Date()): string {
+  const start = parseEventTime(event.startTime);
+  if (start === undefined) return UNKNOWN_TIME_LABEL;
+  if (!hasListedTime(event)) {
+    if (!isTonightQualified(event)) return TIME_NOT_LISTED_LABEL;
+    return isEventTonight(event, now) ? TONIGHT_LABEL : EVENING_TIME_NOT_LISTED_LABEL;
+  }
+  const zone = eventTimeZone(event);
+  const end = event.endTime === undefined ? undefined : parseEventTime(event.endTime);
+  const starts = clockTime(start, zone);
+  return end === undefined ? starts : `${starts} - ${clockTime(end, zone)}`;
+}
+
+/** "Friday, March 7". The zone is only for a bare instant: a record has its own. */
+export function formatEventDate(
+  when: DatedRecord | string,
+  zone: string = SALTMERE_TIME_ZONE,
+): string {
+  return wordDate(when, zone, (text) => text);
+}
+
+/** "Fri, Mar 7". */
+export function formatShortEventDate(
+  when: DatedRecord | string,
+  zone: string = SALTMERE_TIME_ZONE,
+): string {
+  return wordDate(when, zone, (text) => text.slice(0, 3));
+}
+
+function wordDate(
+  when: DatedRecord | string,
+  zone: string,
+  shorten: (name: string) => string,
+): string {
+  const date = eventLocalDate(
+    typeof when === 'string' ? { startTime: when, timeZone: zone } : when,
+  );
+  if (!date) return UNKNOWN_DATE_LABEL;
+  return `${shorten(zonedWeekdayName(date))}, ${shorten(MONTHS[date.month - 1]!)} ${date.day}`;
+}
+
+/** "Friday, March 7 · 7:00 PM - 10:00 PM · locals confirm". */
+export function formatEventWhen(
+  event: Event,
+  now: Date = new Date(),
+  dateStyle: EventDateStyle = 'long',
+): string {
+  const parts = [formatEventTimeRange(event, now)];
+  if (dateStyle === 'short') parts.unshift(formatShortEventDate(event));
+  else if (dateStyle !== 'none') parts.unshift(formatEventDate(event));
+  const tag = communityTimeTag(event);
+  if (tag) parts.push(tag);
+  return parts.join(' · ');
+}
+
+export function isUnlistedTimeLabel(event: Event, now: Date = new Date()): boolean {
+  return [TIME_NOT_LISTED_LABEL, EVENING_TIME_NOT_LISTED_LABEL, UNKNOWN_TIME_LABEL].includes(
+    formatEventTimeRange(event, now),
+  );
+}
+
+export function offerChipLabel(event: Event): string | null {
+  return event.priceOrCover ?? event.dealSummary ?? null;
+}
+
+export function offerChipDisplay(offer: string): string {
+  return OFFER_DISPLAY.get(offer.trim().toLowerCase()) ?? offer;
+}

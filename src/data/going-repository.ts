@@ -1,0 +1,134 @@
+import {
+  builtInSupabaseEnv,
+  readSupabaseConfig,
+  type SupabaseConfig,
+  type SupabaseEnv,
+} from '@/data/backend-config';
+import {
+  type AccessTokenGetter,
+  callBackendFunction,
+  type HttpClient,
+  platformHttp,
+  requestFailure,
+} from '@/data/backend-request';
+import { type Event } from '@/data/event';
+import {
+  expectSuccess,
+  readMarkedEvents,
+  refusalCode,
+  removeMark,
+  requireToken,
+  setMark,
+} from '@/data/event-marks';
+import { type EventRow, toEvent } from '@/data/to-event';
+
+export const GOING_NEEDS_ACCOUNT = 'Saying you are going needs somebody signed in to say it.';
+export const GOING_NOT_OPEN =
+  'This event no longer takes "going": it is over, hidden or withdrawn.';
+
+export interface GoingTally {
+  eventId: string;
+  /** Absent when the backend withholds it. */
+  count: number | undefined;
+  mine: boolean;
+}
+
+export interface GoingEntry {
+  eventId: string;
+  /** Absent when the event is gone, or has no place to show. */
+  event: Event | undefined;
+}
+
+export interface GoingRepository {
+  /** Signed out too. */
+  readGoing(eventIds: readonly string[]): Promise<GoingTally[]>;
+  /** Throws `GOING_NOT_OPEN` when the event takes no more. */
+  addGoing(eventId: string): Promise<void>;
+  removeGoing(eventId: string): Promise<void>;
+  /** The member's own marks, newest first. */
+  listMyGoing(): Promise<GoingEntry[]>;
+}
+
+export function createDefaultGoingRepository(
+  getAccessToken?: AccessTokenGetter,
+  env: SupabaseEnv = builtInSupabaseEnv(),
+): GoingRepository | undefined {
+  const config = readSupabaseConfig(env);
+  return config && createSupabaseGoingRepository(config, getAccessToken);
+}
+
+export function createSupabaseGoingRepository(
+  config: SupabaseConfig,
+  getAccessToken?: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): GoingRepository {
+  const memberToken = () => requireToken(getAccessToken, GOING_NEEDS_ACCOUNT);
+  return {
+    async readGoing(eventIds) {
+      if (eventIds.length === 0) return [];
+      const answer = await callBackendFunction(
+        config,
+        http,
+        'event_going_counts',
+        { event_ids: eventIds },
+        await getAccessToken?.(),
+      );
+      // Backends that do not count yet have nothing to tell.
+      if ((await refusalCode(answer, 404)) === 'PGRST202') return [];
+      const rows: unknown = await expectSuccess(answer).json();
+      if (!Array.isArray(rows) || !rows.every(isCountRow)) {
+        throw new Error('Supabase returned something that is not a going count.');
+      }
+      return rows.map((row) => ({
+        eventId: row.event_id,
+        count: row.going ?? undefined,
+        mine: row.mine,
+      }));
+    },
+
+    async addGoing(eventId) {
+      const token = await memberToken();
+      const { done, answer } = await setMark(config, http, 'event_going', eventId, token);
+      if (done) return;
+      if ((await refusalCode(answer, 403)) === '42501') throw new Error(GOING_NOT_OPEN);
+      throw requestFailure(answer);
+    },
+
+    async removeGoing(eventId) {
+      await removeMark(config, http, 'event_going', eventId, await memberToken());
+    },
+
+    async listMyGoing() {
+      const token = await memberToken();
+      const answer = await readMarkedEvents(config, http, 'event_going', 'event_id,', token);
+      const code = await refusalCode(answer, 404);
+      if (code === 'PGRST205' || code === '42P01') return [];
+      const rows: unknown = await expectSuccess(answer).json();
+      if (!Array.isArray(rows) || !rows.every(isGoingRow)) {
+        throw new Error('Supabase returned something that is not a going row.');
+      }
+      return rows.map((row) => ({
+        eventId: row.event_id,
+        event: (row.event && toEvent(row.event)) || undefined,
+      }));
+    },
+  };
+}
+
+function isCountRow(
+  row: unknown,
+): row is { event_id: string; going: number | null; mine: boolean } {
+  if (row === null || typeof row !== 'object') return false;
+  const { event_id, going, mine } = row as Record<string, unknown>;
+  return (
+    typeof event_id === 'string' &&
+    (going === null || (Number.isInteger(going) && (going as number) >= 0)) &&
+    typeof mine === 'boolean'
+  );
+}
+
+function isGoingRow(row: unknown): row is { event_id: string; event: EventRow | null } {
+  if (row === null || typeof row !== 'object') return false;
+  const { event_id, event } = row as Record<string, unknown>;
+  return typeof event_id === 'string' && typeof event === 'object';
+}

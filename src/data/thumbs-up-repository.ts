@@ -1,0 +1,71 @@
+import {
+  builtInSupabaseEnv,
+  readSupabaseConfig,
+  type SupabaseConfig,
+  type SupabaseEnv,
+} from '@/data/backend-config';
+import {
+  type AccessTokenGetter,
+  callBackendFunction,
+  type HttpClient,
+  platformHttp,
+  requestFailure,
+} from '@/data/backend-request';
+import { expectSuccess, removeMark, requireToken, setMark } from '@/data/event-marks';
+
+export const THUMBS_UP_NEEDS_ACCOUNT = 'A thumbs up needs somebody to give it.';
+
+export interface ThumbsUpTally {
+  eventId: string;
+  count: number;
+  /** The asking member gave one. */
+  mine: boolean;
+}
+
+export interface ThumbsUpRepository {
+  /** Signed out too. */
+  readThumbsUp(eventIds: readonly string[]): Promise<ThumbsUpTally[]>;
+  addThumbsUp(eventId: string): Promise<void>;
+  removeThumbsUp(eventId: string): Promise<void>;
+}
+
+export function createDefaultThumbsUpRepository(
+  getAccessToken?: AccessTokenGetter,
+  env: SupabaseEnv = builtInSupabaseEnv(),
+): ThumbsUpRepository | undefined {
+  const config = readSupabaseConfig(env);
+  return config && createSupabaseThumbsUpRepository(config, getAccessToken);
+}
+
+export function createSupabaseThumbsUpRepository(
+  config: SupabaseConfig,
+  getAccessToken?: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): ThumbsUpRepository {
+  const memberToken = () => requireToken(getAccessToken, THUMBS_UP_NEEDS_ACCOUNT);
+  return {
+    async readThumbsUp(eventIds) {
+      if (eventIds.length === 0) return [];
+      const answer = await callBackendFunction(
+        config,
+        http,
+        'event_thumbs_up_counts',
+        { event_ids: eventIds },
+        await getAccessToken?.(),
+      );
+      const rows: { event_id: string; thumbs_up: number; mine: boolean }[] =
+        await expectSuccess(answer).json();
+      return rows.map((row) => ({ eventId: row.event_id, count: row.thumbs_up, mine: row.mine }));
+    },
+
+    async addThumbsUp(eventId) {
+      const token = await memberToken();
+      const { done, answer } = await setMark(config, http, 'event_thumbs_up', eventId, token);
+      if (!done) throw requestFailure(answer);
+    },
+
+    async removeThumbsUp(eventId) {
+      await removeMark(config, http, 'event_thumbs_up', eventId, await memberToken());
+    },
+  };
+}
