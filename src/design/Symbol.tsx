@@ -1,5 +1,13 @@
 import { type AndroidSymbol, type SFSymbol, SymbolView } from 'expo-symbols';
-import { type ColorValue, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import semiBold from 'expo-symbols/androidWeights/semiBold';
+import {
+  type ColorValue,
+  Platform,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 /** One icon, named once per platform. */
 export interface SymbolNames {
@@ -12,6 +20,7 @@ interface SymbolProps {
   names: SymbolNames;
   size: number;
   color: ColorValue;
+  /** Android and the browser draw both heavier weights as semibold: each weight is a 1 MB font. */
   weight?: 'regular' | 'semibold' | 'bold';
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -19,19 +28,20 @@ interface SymbolProps {
 
 /** A decorative platform icon: what it means is said by the control that holds it. */
 export function Symbol({ names, size, color, weight = 'regular', style, testID }: SymbolProps) {
+  const { fontScale } = useWindowDimensions();
+  const heavy = weight !== 'regular';
+
   return (
-    <View
-      accessible={false}
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={[{ width: size, height: size }, style]}
-      testID={testID}
-    >
+    <View aria-hidden style={[{ width: size, height: size }, style]} testID={testID}>
       <SymbolView
+        // The font of a weight is loaded only when the view appears.
+        key={heavy ? 'heavy' : 'regular'}
         name={names}
-        size={size}
+        // On Android the icon is a letter, which the system's text size would enlarge out of its box.
+        size={Platform.OS === 'android' ? size / fontScale : size}
+        style={{ width: size, height: size }}
         tintColor={color}
-        weight={Platform.OS === 'ios' ? weight : undefined}
+        weight={heavy ? { ios: weight, android: semiBold } : 'regular'}
       />
     </View>
   );

@@ -1,0 +1,124 @@
+import { type ReactNode, type Ref } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import {
+  BottomTabInset,
+  MaxContentWidth,
+  SaltmereRadius,
+  SaltmereType,
+  Spacing,
+} from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface AccountPageProps {
+  title: string;
+  subtitle?: string;
+  /** The name of the page that the back link returns to. */
+  backLabel: string;
+  onBack?: () => void;
+  testID?: string;
+  backTestID?: string;
+  /** Stands at the left of the title. */
+  headerAccessory?: ReactNode;
+  scrollRef?: Ref<ScrollView>;
+  /** Told where the body begins in the scrolled content, so that a caller can scroll into it. */
+  onBodyLayout?: (offset: number) => void;
+  children?: ReactNode;
+}
+
+/** The frame of the pages that open from the Account tab. */
+export function AccountPage({
+  title,
+  subtitle,
+  backLabel,
+  onBack,
+  testID,
+  backTestID = 'account-page-back',
+  headerAccessory,
+  scrollRef,
+  onBodyLayout,
+  children,
+}: AccountPageProps) {
+  const colors = useSaltmereColors();
+  const insets = useSafeAreaInsets();
+
+  return (
+    <View style={[styles.page, { backgroundColor: colors.background }]} testID={testID}>
+      <ScrollView
+        contentContainerStyle={{
+          paddingBottom: insets.bottom + BottomTabInset + Spacing.six,
+        }}
+        keyboardShouldPersistTaps="handled"
+        ref={scrollRef}
+      >
+        <View style={[styles.band, { backgroundColor: colors.anchor }]}>
+          <View style={[styles.bandColumn, { paddingTop: insets.top + Spacing.two }]}>
+            {onBack ? (
+              <Pressable
+                accessibilityLabel={`Back to ${backLabel}`}
+                accessibilityRole="button"
+                hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
+                onPress={onBack}
+                style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+                testID={backTestID}
+              >
+                <Text style={[styles.backText, { color: colors.onAnchorMuted }]}>
+                  {`‹ ${backLabel}`}
+                </Text>
+              </Pressable>
+            ) : null}
+            <View style={styles.titleRow}>
+              {headerAccessory}
+              <View style={styles.titleColumn}>
+                <Text accessibilityRole="header" style={[styles.title, { color: colors.onAnchor }]}>
+                  {title}
+                </Text>
+                {subtitle ? (
+                  <Text
+                    style={[styles.subtitle, { color: colors.onAnchorMuted }]}
+                    testID="account-page-subtitle"
+                  >
+                    {subtitle}
+                  </Text>
+                ) : null}
+              </View>
+            </View>
+          </View>
+        </View>
+        <View onLayout={(event) => onBodyLayout?.(event.nativeEvent.layout.y)} style={styles.body}>
+          {children}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  band: {
+    borderBottomLeftRadius: SaltmereRadius.card + Spacing.two,
+    borderBottomRightRadius: SaltmereRadius.card + Spacing.two,
+  },
+  bandColumn: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    paddingHorizontal: Spacing.three,
+    paddingBottom: Spacing.four - Spacing.one,
+  },
+  back: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  backText: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
+  pressed: { opacity: 0.7 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three - Spacing.one },
+  titleColumn: { flex: 1, gap: Spacing.half },
+  title: { ...SaltmereType.title, lineHeight: 32 },
+  subtitle: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
+  body: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    padding: Spacing.three,
+    gap: Spacing.three,
+  },
+});

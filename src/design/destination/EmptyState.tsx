@@ -1,0 +1,103 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
+import { TextLink, type TextLinkAction } from '@/design/destination/TextLink';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface EmptyStateProps {
+  title: string;
+  body?: string;
+  primary?: TextLinkAction;
+  /** Their labels are distinct: each link is known by its label. */
+  actions?: readonly TextLinkAction[];
+  /** Stands in place of the faint lighthouse. */
+  mark?: ReactNode;
+  /** Read out when the block is shown. */
+  announce?: boolean;
+  onWorkspace?: boolean;
+  testID?: string;
+}
+
+/** Stands for a list with nothing in it, or for a load that failed. */
+export function EmptyState({
+  title,
+  body,
+  primary,
+  actions = [],
+  mark = <LighthouseSymbol height={72} opacity={0.32} />,
+  announce = false,
+  onWorkspace = false,
+  testID,
+}: EmptyStateProps) {
+  const colors = useSaltmereColors();
+  return (
+    <View
+      accessibilityLiveRegion={announce ? 'polite' : undefined}
+      style={styles.block}
+      testID={testID}
+    >
+      {mark}
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+        {title}
+      </Text>
+      {body ? <Text style={[styles.body, { color: colors.textMuted }]}>{body}</Text> : null}
+      {primary ? <PrimaryAction {...primary} /> : null}
+      {actions.map((action) => (
+        <TextLink key={action.label} {...action} centered onWorkspace={onWorkspace} />
+      ))}
+    </View>
+  );
+}
+
+function PrimaryAction({
+  label,
+  onPress,
+  accessibilityLabel = label,
+  accessibilityHint,
+  testID,
+}: TextLinkAction) {
+  const colors = useSaltmereColors();
+  return (
+    <Pressable
+      accessibilityHint={accessibilityHint}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="button"
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.primary,
+        { backgroundColor: colors.accentStrong },
+        pressed && styles.pressed,
+      ]}
+      testID={testID}
+    >
+      <Text style={[styles.primaryLabel, { color: colors.onAccentStrong }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.five,
+  },
+  title: { ...SaltmereType.heading, textAlign: 'center' },
+  body: { fontSize: 14, lineHeight: 20, fontWeight: '500', textAlign: 'center' },
+  primary: {
+    alignSelf: 'stretch',
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: Spacing.two,
+    paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.two,
+    borderRadius: SaltmereRadius.pill,
+  },
+  primaryLabel: { fontSize: 16, lineHeight: 20, fontWeight: '800', textAlign: 'center' },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,72 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { TextLink, type TextLinkAction } from '@/design/destination/TextLink';
+import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+const ICON_SIZE = 18;
+
+interface InlineNoticeProps {
+  icon: SymbolNames;
+  title?: string;
+  body?: string;
+  action?: TextLinkAction;
+  /** Read out when the notice is shown. */
+  announce?: boolean;
+  onWorkspace?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A short remark inside a list. */
+export function InlineNotice({
+  icon,
+  title,
+  body,
+  action,
+  announce = false,
+  onWorkspace = false,
+  style,
+  testID,
+}: InlineNoticeProps) {
+  const colors = useSaltmereColors();
+  const bodyStyle = [SaltmereType.meta, { color: colors.textMuted }];
+
+  return (
+    <View
+      accessibilityLiveRegion={announce ? 'polite' : undefined}
+      style={[styles.box, { borderColor: colors.border }, style]}
+      testID={testID}
+    >
+      <View style={styles.head}>
+        <Symbol color={colors.textMuted} names={icon} size={ICON_SIZE} weight="semibold" />
+        {title ? (
+          <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
+        ) : (
+          <Text style={[bodyStyle, styles.headText]}>{body}</Text>
+        )}
+      </View>
+      {title && body ? <Text style={[bodyStyle, styles.indented]}>{body}</Text> : null}
+      {action ? (
+        <View style={styles.indented}>
+          <TextLink {...action} onWorkspace={onWorkspace} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    padding: Spacing.three,
+    gap: Spacing.one,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: SaltmereRadius.card,
+  },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.two },
+  headText: { flex: 1 },
+  title: { ...SaltmereType.body, flex: 1, fontWeight: '700' },
+  indented: { marginStart: ICON_SIZE + Spacing.two },
+});

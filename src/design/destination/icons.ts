@@ -1,0 +1,15 @@
+import { type SymbolNames } from '@/design/Symbol';
+
+/** For notices about days with nothing on. */
+export const CALENDAR_ICON: SymbolNames = {
+  ios: 'calendar',
+  android: 'calendar_today',
+  web: 'calendar_today',
+};
+
+/** For notices about loads that failed. */
+export const OFFLINE_ICON: SymbolNames = {
+  ios: 'wifi.exclamationmark',
+  android: 'wifi_off',
+  web: 'wifi_off',
+};
