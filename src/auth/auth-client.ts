@@ -1,0 +1,163 @@
+import { AuthClient as BackendAuthClient, isAuthRetryableFetchError } from '@supabase/auth-js';
+
+import { type AuthUser, toAuthUser } from '@/auth/auth-user';
+import { createOAuthBrowser, type OAuthBrowser } from '@/auth/oauth-browser';
+import { readAuthorizationCode } from '@/auth/oauth-return';
+import { installPkceSupport } from '@/auth/pkce-support';
+import { type RandomValues, secureRandomValues } from '@/auth/secure-random';
+import { createAsyncSessionStorage, type SessionStorage } from '@/auth/session-storage';
+import {
+  builtInSupabaseEnv,
+  readSupabaseAuthConfig,
+  type SupabaseConfig,
+  type SupabaseEnv,
+} from '@/data/backend-config';
+
+export interface EmailSignIn {
+  /** Sends a one-time code to the address; a new address gets an account. */
+  sendCode: (email: string) => Promise<void>;
+  verifyCode: (email: string, code: string) => Promise<void>;
+}
+
+export type GoogleSignIn = () => Promise<'signed-in' | 'cancelled'>;
+
+/** Signs the member in and out, and keeps the session. Its owner is the auth provider. */
+export interface AuthClient {
+  emailSignIn: EmailSignIn;
+  signInWithGoogle: GoogleSignIn;
+  completeOAuthReturn: (link: string) => Promise<'signed-in'>;
+  getAccessToken: () => Promise<string | null>;
+  getUser: () => Promise<AuthUser | null>;
+  /** Gives the way to stop listening. */
+  onUserChange: (listener: (user: AuthUser | null) => void) => () => void;
+  signOut: () => Promise<void>;
+  startAutoRefresh: () => void;
+  stopAutoRefresh: () => void;
+}
+
+export const NO_SECURE_RANDOM = 'This Saltmere build cannot sign in securely with a provider.';
+
+const SESSION_KEY = 'saltmere-session';
+
+export function createSupabaseAuthClient(
+  { url, anonKey }: SupabaseConfig,
+  storage: SessionStorage,
+  browser: OAuthBrowser = createOAuthBrowser(),
+  randomSource: () => RandomValues | undefined = secureRandomValues,
+): AuthClient {
+  const randomValues = randomSource();
+  if (randomValues) installPkceSupport(randomValues);
+
+  const backend = new BackendAuthClient({
+    url: `${url}/auth/v1`,
+    headers: { apikey: anonKey, Authorization: `Bearer ${anonKey}` },
+    storageKey: SESSION_KEY,
+    storage,
+    persistSession: true,
+    autoRefreshToken: true,
+    detectSessionInUrl: false,
+    flowType: 'pkce',
+  });
+
+  /** One return link can arrive three times; its code is good for one exchange. */
+  const exchanges = new Map<string, ReturnType<typeof backend.exchangeCodeForSession>>();
+
+  async function completeOAuthReturn(link: string): Promise<'signed-in'> {
+    const code = readAuthorizationCode(link);
+    let exchange = exchanges.get(code);
+    if (!exchange) {
+      exchange = backend.exchangeCodeForSession(code);
+      exchanges.set(code, exchange);
+    }
+    const { error } = await exchange;
+    if (error) {
+      if (exchanges.get(code) === exchange) exchanges.delete(code);
+      throw error;
+    }
+    return 'signed-in';
+  }
+
+  let accessToken: string | undefined;
+  backend.onAuthStateChange((_event, session) => {
+    accessToken = session?.access_token;
+  });
+
+  /**
+   * The library keeps a session that it could not end at the backend. With nothing stored it asks
+   * nobody. A token refresh under way may store the session once more, so look again.
+   */
+  async function forgetSession(): Promise<void> {
+    for (let attempt = 0; attempt < 3; attempt++) {
+      await storage.removeItem(SESSION_KEY);
+      const { error } = await backend.signOut({ scope: 'local' });
+      if (!error && (await storage.getItem(SESSION_KEY)) === null) return;
+    }
+  }
+
+  return {
+    emailSignIn: {
+      sendCode: async (email) => {
+        const { error } = await backend.signInWithOtp({
+          email,
+          options: { shouldCreateUser: true },
+        });
+        if (error) throw error;
+      },
+      verifyCode: async (email, code) => {
+        const { error } = await backend.verifyOtp({ email, token: code, type: 'email' });
+        if (error) throw error;
+      },
+    },
+
+    signInWithGoogle: async () => {
+      if (!randomValues) throw new Error(NO_SECURE_RANDOM);
+      const redirectUrl = browser.redirectUrl();
+      const { data, error } = await backend.signInWithOAuth({
+        provider: 'google',
+        options: { redirectTo: redirectUrl, skipBrowserRedirect: true },
+      });
+      if (error) throw error;
+      if (!data.url) throw new Error('Google sign-in could not be started.');
+      const result = await browser.openAuthSession(data.url, redirectUrl);
+      return result.type === 'success' ? completeOAuthReturn(result.url) : 'cancelled';
+    },
+
+    completeOAuthReturn,
+
+    getAccessToken: async () => {
+      const { data, error } = await backend.getSession();
+      // Out of reach is not signed out: the session is still there.
+      if (error && isAuthRetryableFetchError(error)) throw error;
+      return data.session?.access_token ?? null;
+    },
+
+    getUser: async () => {
+      const { data, error } = await backend.getSession();
+      if (error) throw error;
+      return toAuthUser(data.session);
+    },
+
+    onUserChange: (listener) => {
+      const { data } = backend.onAuthStateChange((_event, session) => listener(toAuthUser(session)));
+      return () => data.subscription.unsubscribe();
+    },
+
+    signOut: async () => {
+      // The backend ends the member's sessions elsewhere; this phone does not wait for it.
+      if (accessToken) backend.admin.signOut(accessToken, 'global').catch(() => {});
+      await forgetSession();
+    },
+
+    startAutoRefresh: () => void backend.startAutoRefresh(),
+    stopAutoRefresh: () => void backend.stopAutoRefresh(),
+  };
+}
+
+/** Nothing when the backend is not configured, or outside the running app. */
+export function createDefaultAuthClient(
+  env: SupabaseEnv = builtInSupabaseEnv(),
+  storage: SessionStorage = createAsyncSessionStorage(),
+): AuthClient | null {
+  const config = readSupabaseAuthConfig(env);
+  return config && typeof window !== 'undefined' ? createSupabaseAuthClient(config, storage) : null;
+}
