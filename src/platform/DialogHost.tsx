@@ -1,0 +1,4 @@
+/** Phones draw their own dialogs. */
+export function DialogHost() {
+  return null;
+}
