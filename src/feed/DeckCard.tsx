@@ -1,0 +1,192 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { CardTime } from '@/cards/CardTime';
+import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
+import { formatEventWhen } from '@/cards/event-wording';
+import { FEED_WELL_RADIUS, hexAlpha } from '@/cards/feed-art';
+import { FeedArtWell } from '@/cards/FeedArtWell';
+import { LiveBadge } from '@/cards/LiveBadge';
+import { COMMUNITY_BEACON_SPOKEN, socialFindSpoken } from '@/cards/social-find-words';
+import { SocialFindMark } from '@/cards/SocialFindMark';
+import { useFeedArt } from '@/cards/useFeedArt';
+import { type Event } from '@/data/event';
+import { eventWhereLine } from '@/data/event-place';
+import { isCommunityBeacon } from '@/data/event-traits';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { CATEGORY_ART } from '@/discovery/category-art';
+import { DECK_ART, deckArtFit, deckPicture } from '@/feed/deck-rules';
+import { getEventLiveState, liveStatusLabel } from '@/shell/live-state';
+
+interface DeckCardProps {
+  event: Event;
+  now: Date;
+  onPress?: () => void;
+  /** Stands above the title where a deck spans several days. */
+  dateLine?: string;
+}
+
+function originSpoken(event: Event): string | null {
+  if (isCommunityBeacon(event)) return COMMUNITY_BEACON_SPOKEN;
+  return event.socialFind ? socialFindSpoken(event.socialFind) : null;
+}
+
+export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
+  const colors = useSaltmereColors();
+  const live = getEventLiveState(event, now);
+  const spoken = [
+    originSpoken(event),
+    event.title,
+    dateLine,
+    formatEventWhen(event, now, 'none'),
+    liveStatusLabel(live),
+    eventWhereLine(event),
+  ];
+  return (
+    <Pressable
+      accessibilityHint={onPress ? 'Opens event details' : undefined}
+      accessibilityLabel={spoken.filter(Boolean).join(', ')}
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.card,
+        { backgroundColor: colors.surface, borderColor: colors.canvasKeyline },
+        pressed && styles.pressed,
+      ]}
+      testID={`deck-card-${event.id}`}
+    >
+      <DeckPicture event={event} />
+      <View style={styles.words}>
+        <OriginRow event={event} />
+        {dateLine ? (
+          <Text numberOfLines={1} style={[styles.date, { color: colors.accentText }]}>
+            {dateLine}
+          </Text>
+        ) : null}
+        <Text
+          numberOfLines={2}
+          style={[styles.title, { color: colors.text }]}
+          testID={`deck-title-${event.id}`}
+        >
+          {event.title}
+        </Text>
+        <View style={styles.time}>
+          <CardTime
+            event={event}
+            now={now}
+            tagTestID={`deck-time-tag-${event.id}`}
+            testID={`deck-time-${event.id}`}
+            variant="deck"
+          />
+          <View aria-hidden importantForAccessibility="no-hide-descendants">
+            <LiveBadge state={live} />
+          </View>
+        </View>
+        <Text numberOfLines={1} style={[styles.where, { color: colors.textMuted }]}>
+          {eventWhereLine(event)}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+function OriginRow({ event }: { event: Event }) {
+  if (!isCommunityBeacon(event) && !event.socialFind) return null;
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants">
+      {isCommunityBeacon(event) ? (
+        <CommunityBeaconMark />
+      ) : (
+        <SocialFindMark
+          placeName={event.venue?.name ?? event.statedPlace?.name}
+          socialFind={event.socialFind!}
+        />
+      )}
+    </View>
+  );
+}
+
+function DeckPicture({ event }: { event: Event }) {
+  const art = useFeedArt(event);
+  const [heroFailed, setHeroFailed] = useState(false);
+  if (deckPicture(event, art.tier, heroFailed) === 'deck-hero') {
+    return <DeckHero event={event} onError={() => setHeroFailed(true)} />;
+  }
+  return (
+    <FeedArtWell
+      art={{ ...art, fit: deckArtFit(event.imageAspect) }}
+      box={DECK_ART}
+      event={event}
+      fallbackMark={(CATEGORY_ART[event.category] ?? CATEGORY_ART.other).icon}
+      testIdPrefix="deck-"
+    />
+  );
+}
+
+function DeckHero({ event, onError }: { event: Event; onError: () => void }) {
+  const colors = useSaltmereColors();
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.hero, { backgroundColor: colors.anchor }]}
+      testID={`deck-hero-${event.id}`}
+    >
+      <Image
+        cachePolicy="memory-disk"
+        contentFit={deckArtFit(event.deckImageAspect) === 'fill' ? 'cover' : 'contain'}
+        onError={onError}
+        recyclingKey={`${event.id}-deck-hero`}
+        source={event.deckImageUrl}
+        style={StyleSheet.absoluteFill}
+        transition={160}
+      />
+      {event.deckImageRole === 'venue' ? (
+        <View style={[styles.plate, { backgroundColor: hexAlpha(colors.anchor, 0.72) }]}>
+          <Text numberOfLines={1} style={[styles.plateText, { color: colors.onAnchor }]}>
+            {`At ${event.venue?.name ?? 'the venue'}`}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: DECK_ART.width + 2,
+    borderWidth: 1,
+    borderRadius: SaltmereRadius.card,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.8 },
+  words: { padding: Spacing.three - Spacing.one, gap: Spacing.one, flexGrow: 1 },
+  date: { ...SaltmereType.caption, fontWeight: '700', textTransform: 'uppercase' },
+  title: {
+    ...SaltmereType.body,
+    fontWeight: '700',
+    lineHeight: 20,
+    minHeight: 40,
+  },
+  time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.two },
+  where: { ...SaltmereType.meta, marginTop: 'auto' },
+  hero: {
+    width: DECK_ART.width,
+    height: DECK_ART.height,
+    borderRadius: FEED_WELL_RADIUS,
+    overflow: 'hidden',
+  },
+  plate: {
+    position: 'absolute',
+    left: Spacing.two,
+    bottom: Spacing.two,
+    maxWidth: DECK_ART.width - 24,
+    borderRadius: SaltmereRadius.tag,
+    paddingHorizontal: Spacing.two,
+    paddingVertical: Spacing.half,
+  },
+  plateText: { ...SaltmereType.caption, fontWeight: '700' },
+});

@@ -1,0 +1,155 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { type Event } from '@/data/event';
+import { SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { deckFor, type DiscoveryLens } from '@/discovery/discovery-modes';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { DECK_HEAD_GAP, deckHeadStacked } from '@/feed/deck-rules';
+import { deckEmptyText, deckTitle, feedDeckSubtitle } from '@/feed/deck-words';
+import { DeckCard } from '@/feed/DeckCard';
+import { TitleWave } from '@/feed/TitleWave';
+import { isDefinitivelyEnded } from '@/shell/live-state';
+
+interface DiscoveryDeckProps {
+  events: readonly Event[] | null;
+  now: Date;
+  onOpenEvent?: (id: string) => void;
+  /** Stands at the end of the head. */
+  aside?: ReactNode;
+}
+
+interface Picks {
+  events: readonly Event[];
+  lens: DiscoveryLens;
+  cards: readonly Event[];
+  /** There were picks today, and they have all ended. */
+  over: boolean;
+}
+
+function pick(events: readonly Event[], lens: DiscoveryLens, isToday: boolean, now: Date): Picks {
+  const cards = deckFor(lens, events, (event) => isDefinitivelyEnded(event, now));
+  const over = isToday && cards.length === 0 && deckFor(lens, events).length > 0;
+  return { events, lens, cards, over };
+}
+
+/** The day's picks. They are chosen once per list, so that no card moves while the clock ticks. */
+export function DiscoveryDeck({ events, now, onOpenEvent, aside }: DiscoveryDeckProps) {
+  return events && events.length > 0 ? (
+    <Deck aside={aside} events={events} now={now} onOpenEvent={onOpenEvent} />
+  ) : null;
+}
+
+function Deck({
+  events,
+  now,
+  onOpenEvent,
+  aside,
+}: DiscoveryDeckProps & { events: readonly Event[] }) {
+  const colors = useSaltmereColors();
+  const { lens, selectedCategories, selectedDay } = useDiscoverySession();
+  const [picks, setPicks] = useState(() => pick(events, lens, selectedDay.isToday, now));
+  if (picks.events !== events || picks.lens !== lens) {
+    setPicks(pick(events, lens, selectedDay.isToday, now));
+  }
+
+  const row = useRef<ScrollView>(null);
+  const shown = [lens, selectedCategories.join(','), selectedDay.key].join('|');
+  useEffect(() => {
+    row.current?.scrollTo({ x: 0, animated: false });
+  }, [shown]);
+
+  return (
+    <View style={styles.deck} testID="discovery-deck">
+      <DeckHead
+        aside={aside}
+        subtitle={feedDeckSubtitle(lens, selectedDay)}
+        title={deckTitle(lens, selectedCategories)}
+      />
+      {picks.cards.length > 0 ? (
+        <ScrollView
+          contentContainerStyle={styles.cards}
+          horizontal
+          ref={row}
+          showsHorizontalScrollIndicator={false}
+          testID="discovery-deck-cards"
+        >
+          {picks.cards.map((event) => (
+            <DeckCard
+              event={event}
+              key={event.id}
+              now={now}
+              onPress={onOpenEvent && (() => onOpenEvent(event.id))}
+            />
+          ))}
+        </ScrollView>
+      ) : (
+        <Text style={[styles.empty, { color: colors.canvasMuted }]} testID="discovery-deck-empty">
+          {deckEmptyText(lens, picks.over)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface DeckHeadProps {
+  title: string;
+  subtitle: string;
+  aside?: ReactNode;
+}
+
+function DeckHead({ title, subtitle, aside }: DeckHeadProps) {
+  const colors = useSaltmereColors();
+  const [headWidth, setHeadWidth] = useState(0);
+  const [titleWidth, setTitleWidth] = useState(0);
+  const stacked = aside != null && deckHeadStacked(headWidth, titleWidth);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeadWidth(nativeEvent.layout.width - 2 * Spacing.three)}
+      style={[styles.head, stacked ? styles.headStacked : styles.headRow]}
+      testID="discovery-deck-head"
+    >
+      <View
+        onLayout={({ nativeEvent }) => {
+          // Stacked, the block spans the head and says nothing of the room its words need.
+          if (!stacked) setTitleWidth(nativeEvent.layout.width);
+        }}
+        style={aside == null || stacked ? undefined : styles.titleBeside}
+      >
+        <Text
+          accessibilityRole="header"
+          style={[styles.title, { color: colors.text }]}
+          testID="discovery-deck-title"
+        >
+          {title}
+        </Text>
+        <TitleWave />
+        <Text
+          numberOfLines={2}
+          style={[styles.subtitle, { color: colors.canvasMuted }]}
+          testID="discovery-deck-subtitle"
+        >
+          {subtitle}
+        </Text>
+      </View>
+      {aside == null ? null : (
+        <View style={stacked ? styles.asideBelow : styles.asideBeside}>{aside}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  deck: { marginHorizontal: -Spacing.three, gap: DECK_HEAD_GAP },
+  head: { paddingHorizontal: Spacing.three },
+  headRow: { flexDirection: 'row', alignItems: 'center', gap: DECK_HEAD_GAP },
+  headStacked: { gap: Spacing.two },
+  titleBeside: { flexShrink: 0 },
+  asideBeside: { flex: 1, alignItems: 'flex-end' },
+  asideBelow: { alignSelf: 'flex-end' },
+  title: { ...SaltmereType.title, fontSize: 22, lineHeight: 27 },
+  subtitle: { ...SaltmereType.meta, marginTop: Spacing.one },
+  cards: { paddingHorizontal: Spacing.three, gap: 10, alignItems: 'stretch' },
+  empty: { ...SaltmereType.body, paddingHorizontal: Spacing.three },
+});

@@ -1,0 +1,68 @@
+import { Fragment, useState } from 'react';
+
+import { EventCard } from '@/cards/EventCard';
+import { useCardFavorites } from '@/cards/useCardFavorites';
+import { type Event } from '@/data/event';
+import { hasTodayBoundary, orderToday, type TodayOrder } from '@/feed/today-order';
+import { TodayBoundary } from '@/feed/TodayBoundary';
+import { useCardTime } from '@/feed/useCardTime';
+import { useGrowingCount } from '@/feed/useGrowingCount';
+import { useNow } from '@/shell/now';
+
+interface FeedCardsProps {
+  events: readonly Event[];
+  isToday: boolean;
+  refocusToken?: number;
+  onOpenEvent?: (id: string) => void;
+}
+
+/** On today, what has ended stands first; the order is taken once per list, so no card moves. */
+function useDisplayOrder(events: readonly Event[], isToday: boolean): TodayOrder {
+  const now = useNow();
+  const take = () => ({
+    events,
+    isToday,
+    order: isToday ? orderToday(events, now) : { events, endedCount: 0 },
+  });
+  const [taken, setTaken] = useState(take);
+  if (taken.events !== events || taken.isToday !== isToday) setTaken(take());
+  return taken.order;
+}
+
+export function FeedCards({ events, isToday, refocusToken, onOpenEvent }: FeedCardsProps) {
+  const order = useDisplayOrder(events, isToday);
+  return <Cards onOpenEvent={onOpenEvent} order={order} refocusToken={refocusToken} />;
+}
+
+interface CardsProps extends Pick<FeedCardsProps, 'refocusToken' | 'onOpenEvent'> {
+  order: TodayOrder;
+}
+
+function Cards({ order, refocusToken = 0, onOpenEvent }: CardsProps) {
+  const saveOf = useCardFavorites(refocusToken);
+  const drawn = useGrowingCount(order.events.length);
+  const boundary = hasTodayBoundary(order) ? order.endedCount : -1;
+  return order.events.slice(0, drawn).map((event, index) => (
+    <Fragment key={event.id}>
+      {index === boundary ? <TodayBoundary /> : null}
+      <FeedCard event={event} onOpenEvent={onOpenEvent} save={saveOf(event.id)} />
+    </Fragment>
+  ));
+}
+
+type FeedCardProps = Pick<React.ComponentProps<typeof EventCard>, 'event' | 'save'> &
+  Pick<FeedCardsProps, 'onOpenEvent'>;
+
+function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {
+  const now = useCardTime(event);
+  return (
+    <EventCard
+      event={event}
+      markEnded
+      now={now}
+      onCanvas
+      onPress={onOpenEvent && (() => onOpenEvent(event.id))}
+      {...views}
+    />
+  );
+}

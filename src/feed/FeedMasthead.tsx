@@ -1,0 +1,64 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { MastheadBrand } from '@/design/brand/MastheadBrand';
+import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { DaySelector } from '@/discovery/DaySelector';
+import { LocationChip } from '@/discovery/LocationChip';
+import { FeedSummaryLine } from '@/feed/FeedSummaryLine';
+
+interface FeedMastheadProps {
+  onOpenTideWatch?: () => void;
+  onOpenForecast?: () => void;
+  onOpenSearch?: () => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+  onWeekLayout: (event: LayoutChangeEvent) => void;
+}
+
+export function FeedMasthead({
+  onOpenTideWatch,
+  onOpenForecast,
+  onOpenSearch,
+  onLayout,
+  onWeekLayout,
+}: FeedMastheadProps) {
+  const colors = useSaltmereColors();
+  return (
+    <View onLayout={onLayout} style={{ backgroundColor: colors.anchor }} testID="feed-masthead">
+      <SafeAreaView edges={['top', 'left', 'right']} style={styles.content}>
+        <View style={styles.inset}>
+          <MastheadBrand
+            onOpenForecast={onOpenForecast}
+            onOpenSearch={onOpenSearch}
+            onOpenTideWatch={onOpenTideWatch}
+          />
+        </View>
+        <View style={[styles.inset, styles.summary]}>
+          <FeedSummaryLine />
+          <LocationChip testID="location-chip" />
+        </View>
+        <View onLayout={onWeekLayout} testID="feed-masthead-week">
+          <DaySelector fit="week" size="compact" tone="onDark" />
+        </View>
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    paddingBottom: 10,
+  },
+  inset: { paddingHorizontal: Spacing.three },
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    minHeight: 40,
+    paddingBottom: Spacing.two,
+  },
+});

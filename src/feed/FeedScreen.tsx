@@ -1,0 +1,184 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BottomTabInset, MaxContentWidth, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { AreaEmptyState } from '@/discovery/AreaEmptyState';
+import { DiscoveryModeRow } from '@/discovery/DiscoveryModeRow';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { needsLocationRecovery } from '@/discovery/location-words';
+import { LocationRecovery } from '@/discovery/LocationRecovery';
+import { DiscoveryDeck } from '@/feed/DiscoveryDeck';
+import { EmptyDay } from '@/feed/EmptyDay';
+import { EverythingHeading } from '@/feed/EverythingHeading';
+import { FeedCards } from '@/feed/FeedCards';
+import { FeedCompactHeader } from '@/feed/FeedCompactHeader';
+import { FeedMasthead } from '@/feed/FeedMasthead';
+import { FeedMessage } from '@/feed/FeedMessage';
+import { FeedMoviesLink } from '@/feed/FeedMoviesLink';
+import { FeedSkeleton } from '@/feed/FeedSkeleton';
+import { useCompactHeader } from '@/feed/useCompactHeader';
+import { FeedDayWeather } from '@/feed/weather/FeedDayWeather';
+import { RefreshableScrollView } from '@/platform/RefreshableScrollView';
+import { useNow } from '@/shell/now';
+
+interface FeedScreenProps {
+  onOpenEvent?: (id: string) => void;
+  onOpenForecast?: () => void;
+  onOpenTideWatch?: () => void;
+  onOpenSearch?: () => void;
+  onOpenMovies?: () => void;
+  /** Rises when the person comes back to the feed: the marks on its cards are read again. */
+  refocusToken?: number;
+  onSpotEvent?: () => void;
+  onSignIn?: () => void;
+}
+
+/** What is on, on the chosen day, around the chosen place. */
+export function FeedScreen({
+  onOpenEvent,
+  onOpenForecast,
+  onOpenTideWatch,
+  onOpenSearch,
+  onOpenMovies,
+  refocusToken,
+  onSpotEvent,
+  onSignIn,
+}: FeedScreenProps) {
+  const colors = useSaltmereColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const session = useDiscoverySession();
+  const { origin, refreshing, reload } = session;
+  const originKey = origin
+    ? [origin.source, origin.latitude, origin.longitude, origin.radiusMiles].join('|')
+    : null;
+  const header = useCompactHeader(top, originKey);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.canvas }]} testID="feed-canvas">
+      <RefreshableScrollView
+        {...header.scrollView}
+        contentContainerStyle={{
+          minHeight: header.minContentHeight,
+          paddingBottom: bottom + BottomTabInset + Spacing.four,
+        }}
+        onRefresh={reload}
+        refreshTint={colors.onAnchor}
+        refreshing={refreshing}
+        testID="feed-scroll"
+      >
+        <View
+          aria-hidden={header.shown}
+          importantForAccessibility={header.shown ? 'no-hide-descendants' : 'auto'}
+        >
+          <FeedMasthead
+            onLayout={header.onMastheadLayout}
+            onOpenForecast={onOpenForecast}
+            onOpenSearch={onOpenSearch}
+            onOpenTideWatch={onOpenTideWatch}
+            onWeekLayout={header.onWeekLayout}
+          />
+          <View style={styles.column} testID="feed-filters">
+            <DiscoveryModeRow onSignIn={onSignIn} />
+          </View>
+        </View>
+        <View style={[styles.column, styles.list]}>
+          <FeedDay
+            onOpenEvent={onOpenEvent}
+            onOpenMovies={onOpenMovies}
+            onSpotEvent={onSpotEvent}
+            refocusToken={refocusToken}
+          />
+        </View>
+      </RefreshableScrollView>
+      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
+    </View>
+  );
+}
+
+type FeedDayProps = Pick<
+  FeedScreenProps,
+  'onOpenEvent' | 'onOpenMovies' | 'onSpotEvent' | 'refocusToken'
+>;
+
+function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken }: FeedDayProps) {
+  const session = useDiscoverySession();
+  const { events, loadFailed, origin, reload, selectedDay, weekEventCount } = session;
+  const moviesLink =
+    origin && onOpenMovies ? <FeedMoviesLink onOpenMovies={onOpenMovies} /> : undefined;
+
+  if (loadFailed) {
+    return (
+      <>
+        <MoviesRow link={moviesLink} />
+        <FeedMessage
+          action={{ label: 'Try again', onPress: reload, testID: 'feed-try-again' }}
+          announce
+          body="Check your connection and try again. Nothing here has gone anywhere."
+          testID="feed-load-failed"
+          title="Couldn't load events"
+        />
+      </>
+    );
+  }
+  if (!events) {
+    return (
+      <>
+        {needsLocationRecovery(session) ? null : <FeedSkeleton />}
+        <LocationRecovery onCanvas />
+        <FeedDayWeather />
+        <MoviesRow link={moviesLink} />
+      </>
+    );
+  }
+  if (events.length === 0) {
+    return (
+      <>
+        <FeedDayWeather />
+        <MoviesRow link={moviesLink} />
+        {weekEventCount === 0 ? (
+          <AreaEmptyState onCanvas onSpotEvent={onSpotEvent} />
+        ) : (
+          <EmptyDay />
+        )}
+      </>
+    );
+  }
+  return (
+    <>
+      <FeedDayWeather />
+      <Deck aside={moviesLink} onOpenEvent={onOpenEvent} />
+      <EverythingHeading />
+      <FeedCards
+        events={events}
+        isToday={selectedDay.isToday}
+        key={selectedDay.key}
+        onOpenEvent={onOpenEvent}
+        refocusToken={refocusToken}
+      />
+    </>
+  );
+}
+
+function Deck({
+  aside,
+  onOpenEvent,
+}: {
+  aside?: React.ReactNode;
+  onOpenEvent?: (id: string) => void;
+}) {
+  const now = useNow();
+  const { events } = useDiscoverySession();
+  return <DiscoveryDeck aside={aside} events={events} now={now} onOpenEvent={onOpenEvent} />;
+}
+
+function MoviesRow({ link }: { link: React.ReactNode }) {
+  return link ? <View style={styles.moviesRow}>{link}</View> : null;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
+  list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: Spacing.three },
+  moviesRow: { alignItems: 'flex-end' },
+});

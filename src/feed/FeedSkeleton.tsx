@@ -1,0 +1,11 @@
+import { EventCardSkeleton } from '@/feed/EventCardSkeleton';
+
+export function FeedSkeleton() {
+  return (
+    <>
+      <EventCardSkeleton />
+      <EventCardSkeleton />
+      <EventCardSkeleton />
+    </>
+  );
+}

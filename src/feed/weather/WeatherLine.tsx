@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { type WeatherKind } from '@/data/weather-repository';
+import { Symbol } from '@/design/Symbol';
+import { SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { WEATHER_ICONS, WEATHER_NIGHT_ICONS } from '@/feed/weather/weather-icons';
+
+interface WeatherLineProps {
+  kind: WeatherKind;
+  isDaytime?: boolean;
+  text: string;
+  /** What a screen reader says of the whole line. */
+  label: string;
+  testID: string;
+}
+
+export function WeatherLine({ kind, isDaytime = true, text, label, testID }: WeatherLineProps) {
+  const colors = useSaltmereColors();
+  const icon = (isDaytime ? undefined : WEATHER_NIGHT_ICONS[kind]) ?? WEATHER_ICONS[kind];
+  return (
+    <View accessible accessibilityLabel={label} role="img" style={styles.row} testID={testID}>
+      <Symbol color={colors.accentText} names={icon} size={16} weight="semibold" />
+      <Text numberOfLines={2} style={[styles.text, { color: colors.textMuted }]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  text: { ...SaltmereType.meta, flexShrink: 1 },
+});
