@@ -138,7 +138,9 @@ export function createSupabaseAuthClient(
     },
 
     onUserChange: (listener) => {
-      const { data } = backend.onAuthStateChange((_event, session) => listener(toAuthUser(session)));
+      const { data } = backend.onAuthStateChange((_event, session) =>
+        listener(toAuthUser(session)),
+      );
       return () => data.subscription.unsubscribe();
     },
 

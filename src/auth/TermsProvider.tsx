@@ -1,0 +1,32 @@
+import { type ReactNode } from 'react';
+
+import { TermsContext } from '@/auth/terms-context';
+import { TermsSheet } from '@/auth/TermsSheet';
+import { useTermsGate } from '@/auth/useTermsGate';
+import { type AccessTokenGetter } from '@/data/backend-request';
+import { createDefaultTermsRepository, type TermsRepository } from '@/data/terms-repository';
+import { openUrl as openOutsideUrl } from '@/platform/links';
+
+export { TermsContext, useTerms } from '@/auth/terms-context';
+
+interface TermsProviderProps {
+  children: ReactNode;
+  createRepository?: (getAccessToken: AccessTokenGetter) => TermsRepository | null;
+  openUrl?: (url: string) => Promise<void>;
+}
+
+/** Asks members for the Terms of Use before their first contribution, and after each new version. */
+export function TermsProvider({
+  children,
+  createRepository = createDefaultTermsRepository,
+  openUrl = openOutsideUrl,
+}: TermsProviderProps) {
+  const { terms, sheetVisible, closeSheet } = useTermsGate(createRepository, openUrl);
+
+  return (
+    <TermsContext value={terms}>
+      {children}
+      <TermsSheet onClose={closeSheet} visible={sheetVisible} />
+    </TermsContext>
+  );
+}
