@@ -21,8 +21,8 @@ export type ColumnType =
   'uuid' | 'text' | 'number' | 'boolean' | 'time' | 'texts' | 'numbers' | 'json';
 
 /**
- * A table and its rules. Without `read` it does not exist for the app (404), and only functions
- * use it; without `insert` or `remove` the app is refused (403).
+ * A table and its rules. Without `readers` it does not exist for the app (404), and only functions
+ * use it; without `insert` or `removes` the app is refused (403).
  */
 export interface Table<R extends object> {
   readonly name: string;
@@ -31,11 +31,13 @@ export interface Table<R extends object> {
   readonly key: readonly (keyof R & string)[];
   /** The tables that can be embedded, each with the column here that holds its row's `id`. */
   readonly joins?: Readonly<Record<string, keyof R & string>>;
-  read?(row: R, call: Call): boolean;
-  /** The row that is put in for what the app sent. Throw a `Refusal` where it may not be. */
+  readonly readers?: 'everyone' | 'members';
+  /** Rows for which this is false are as good as absent. Without it, readers see them all. */
+  sees?(row: R, call: Call): boolean;
+  /** The row that is put in for what a member sent. Throw a `Refusal` where it may not be. */
   insert?(given: Partial<R>, call: MemberCall): R;
-  /** Rows for which this is false are not seen by the deletion. */
-  remove?(row: R, call: MemberCall): boolean;
+  /** Which of the rows a member may delete: the others are left as they are. */
+  removes?(row: R, call: MemberCall): boolean;
 }
 
 export interface Member {
@@ -60,6 +62,8 @@ export interface State {
   rows<R extends object>(table: Table<R>): R[];
   /** Takes out the rows that match and says how many there were. */
   remove<R extends object>(table: Table<R>, matches: (row: R) => boolean): number;
+  /** Says something to the person at the terminal. */
+  tell(line: string): void;
 }
 
 /** One request, with the member who made it when there is one. */
@@ -84,7 +88,7 @@ export interface RouteRequest extends Call {
 export interface RouteAnswer {
   status?: number;
   headers?: Record<string, string>;
-  /** Bytes and texts go out as they are, with the type of `headers`; all else as JSON. */
+  /** Bytes, and texts with a type in `headers`, go out as they are; all else as JSON. */
   body?: unknown;
 }
 
@@ -93,9 +97,11 @@ export type Route = (request: RouteRequest) => RouteAnswer | Promise<RouteAnswer
 export interface Bucket {
   maxBytes: number;
   types: readonly string[];
-  /** Whether the member may put a file at this path, or read it. */
-  write(path: string, call: MemberCall): boolean;
-  read(path: string, call: MemberCall): boolean;
+  /** Anybody may read its files, under `/storage/v1/object/public`. */
+  public?: boolean;
+  /** Whether the member may put, replace or delete a file at this path, or read it. */
+  writes(path: string, call: MemberCall): boolean;
+  reads(path: string, call: MemberCall): boolean;
 }
 
 interface Values {

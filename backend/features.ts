@@ -1,4 +1,6 @@
 import { type Feature } from './feature';
+import { signIn } from './features/sign-in';
+import { terms } from './features/terms';
 
 /** In the order in which their rows are made. */
-export const FEATURES: readonly Feature[] = [];
+export const FEATURES: readonly Feature[] = [signIn, terms];
