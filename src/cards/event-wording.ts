@@ -1,5 +1,5 @@
 import { SALTMERE_TIME_ZONE, toZonedIso, zonedWeekdayName } from '@/common/zoned-time';
-import { eventLocalDate, eventTimeZone, parseEventTime } from '@/data/chronology';
+import { type DatedRecord, eventLocalDate, eventTimeZone, parseEventTime } from '@/data/chronology';
 import { type Event } from '@/data/event';
 import {
   communityTimeTag,
@@ -36,32 +36,27 @@ const OFFER_DISPLAY: ReadonlyMap<string, string> = new Map([
   ['no cover charge', 'No cover'],
 ]);
 
-export type DatedRecord = Pick<Event, 'startTime' | 'timeZone' | 'localDate'>;
 export type EventDateStyle = 'long' | 'short' | 'none';
 
 /** The instant must parse: "7:30 PM". */
 export function formatClockTime(instant: string, zone: string = SALTMERE_TIME_ZONE): string {
-  return clockTime(Date.parse(instant), zone);
-}
-
-function clockTime(instant: number, zone: string): string {
-  const wallTime = toZonedIso(instant, zone);
+  const wallTime = toZonedIso(parseEventTime(instant)!, zone);
   const hour = Number(wallTime.slice(11, 13));
   return `${hour % 12 || 12}:${wallTime.slice(14, 16)} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
 /** "7:00 PM - 10:00 PM", or what stands in for a time that nobody has listed. */
 export function formatEventTimeRange(event: Event, now: Date = new Date()): string {
-  const start = parseEventTime(event.startTime);
-  if (start === undefined) return UNKNOWN_TIME_LABEL;
+  if (parseEventTime(event.startTime) === null) return UNKNOWN_TIME_LABEL;
   if (!hasListedTime(event)) {
     if (!isTonightQualified(event)) return TIME_NOT_LISTED_LABEL;
     return isEventTonight(event, now) ? TONIGHT_LABEL : EVENING_TIME_NOT_LISTED_LABEL;
   }
   const zone = eventTimeZone(event);
-  const end = event.endTime === undefined ? undefined : parseEventTime(event.endTime);
-  const starts = clockTime(start, zone);
-  return end === undefined ? starts : `${starts} - ${clockTime(end, zone)}`;
+  const start = formatClockTime(event.startTime, zone);
+  return event.endTime === undefined || parseEventTime(event.endTime) === null
+    ? start
+    : `${start} - ${formatClockTime(event.endTime, zone)}`;
 }
 
 /** "Friday, March 7". The zone is only for a bare instant: a record has its own. */

@@ -28,15 +28,15 @@ export const GOING_NOT_OPEN =
 
 export interface GoingTally {
   eventId: string;
-  /** Absent when the backend withholds it. */
-  count: number | undefined;
+  /** Null when the backend withholds it. */
+  count: number | null;
   mine: boolean;
 }
 
 export interface GoingEntry {
   eventId: string;
-  /** Absent when the event is gone, or has no place to show. */
-  event: Event | undefined;
+  /** Null when the event is gone, or has no place to show. */
+  event: Event | null;
 }
 
 export interface GoingRepository {
@@ -81,7 +81,7 @@ export function createSupabaseGoingRepository(
       }
       return rows.map((row) => ({
         eventId: row.event_id,
-        count: row.going ?? undefined,
+        count: row.going,
         mine: row.mine,
       }));
     },
@@ -109,7 +109,7 @@ export function createSupabaseGoingRepository(
       }
       return rows.map((row) => ({
         eventId: row.event_id,
-        event: (row.event && toEvent(row.event)) || undefined,
+        event: row.event && toEvent(row.event),
       }));
     },
   };

@@ -1,0 +1,59 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+
+interface ArtPictureProps {
+  uri: string | undefined;
+  /** Names the picture, so that a view which is used again never shows the one before. */
+  recyclingKey: string;
+  fit?: 'cover' | 'contain';
+  /** Blurred pictures are there at once; sharp ones fade in. */
+  blur?: number;
+  fades?: boolean;
+  onError?: () => void;
+  accessibilityLabel?: string;
+  /** By default the picture fills the view that holds it. */
+  style?: StyleProp<ImageStyle>;
+  testID?: string;
+}
+
+/** A picture of an event or its place, kept in memory and on disk. */
+export function ArtPicture({
+  uri,
+  recyclingKey,
+  fit = 'cover',
+  blur,
+  fades = blur === undefined,
+  onError,
+  accessibilityLabel,
+  style,
+  testID,
+}: ArtPictureProps) {
+  const reportMissing = useEffectEvent(() => onError?.());
+
+  // No platform tells that an empty address can't be loaded.
+  useEffect(() => {
+    if (!uri) reportMissing();
+  }, [uri]);
+
+  return (
+    <Image
+      accessible={accessibilityLabel !== undefined}
+      accessibilityLabel={accessibilityLabel}
+      blurRadius={blur}
+      cachePolicy="memory-disk"
+      contentFit={fit}
+      onError={onError}
+      recyclingKey={recyclingKey}
+      source={uri ? { uri } : null}
+      style={style ?? (blur === undefined ? StyleSheet.absoluteFill : overhanging(blur))}
+      testID={testID}
+      transition={fades ? 160 : null}
+    />
+  );
+}
+
+/** Blurring fades a picture's edges: they stay out of sight. */
+function overhanging(edge: number): ImageStyle {
+  return { position: 'absolute', top: -edge, bottom: -edge, left: -edge, right: -edge };
+}

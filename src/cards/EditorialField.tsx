@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { artworkHash } from '@/cards/artwork-recipe';
+import {
+  type Box,
+  EDITORIAL_FIELD,
+  FEED_ART_WIDTH,
+  hexAlpha,
+  wellMarkSizes,
+} from '@/cards/feed-art';
+import { fadingFrom, glow } from '@/cards/glow';
+import { type Event } from '@/data/event';
+import { gradient } from '@/design/gradient';
+import { categoryTint } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface EditorialFieldProps {
+  event: Event;
+  box: Box;
+  testIdPrefix: string;
+}
+
+/** Generated art in a well: lights over deep water, tinted by the category. */
+export function EditorialField({ event, box, testIdPrefix }: EditorialFieldProps) {
+  const colors = useSaltmereColors();
+  const { light } = wellMarkSizes(box);
+  const { lanternX, ...strength } = EDITORIAL_FIELD;
+  const hangsAt = lanternX[artworkHash(event.id) % lanternX.length]!;
+  const layers = {
+    base:
+      `linear-gradient(135deg, ${colors.anchor} 0%, ${colors.anchorSurface} 55%, ` +
+      `${hexAlpha(colors.accentText, 0.75)} 100%)`,
+    'sea-glass': glow({
+      color: colors.accentStrong,
+      radius: Math.round(52 * light),
+      x: '50%',
+      y: '50%',
+      stops: fadingFrom(strength.seaGlass),
+    }),
+    lantern: glow({
+      color: colors.lantern,
+      radius: Math.round(44 * light),
+      x: Math.round((hangsAt * box.width) / FEED_ART_WIDTH),
+      y: 0,
+      stops: fadingFrom(strength.lantern),
+    }),
+    accent: glow({
+      color: categoryTint(event.category),
+      radius: Math.round(40 * light),
+      x: 0,
+      y: '100%',
+      stops: fadingFrom(strength.accent),
+    }),
+  };
+  return Object.entries(layers).map(([name, image]) => (
+    <View
+      key={name}
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, gradient(image)]}
+      testID={`${testIdPrefix}feed-editorial-${name}-${event.id}`}
+    />
+  ));
+}
