@@ -11,7 +11,7 @@ export { TermsContext, useTerms } from '@/auth/terms-context';
 
 interface TermsProviderProps {
   children: ReactNode;
-  createRepository?: (getAccessToken: AccessTokenGetter) => TermsRepository | null;
+  createRepository?: (getAccessToken: AccessTokenGetter) => TermsRepository | undefined;
   openUrl?: (url: string) => Promise<void>;
 }
 

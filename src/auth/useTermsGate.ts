@@ -28,13 +28,13 @@ interface TermsGate {
  * everything held here names the repository that it belongs to.
  */
 export function useTermsGate(
-  createRepository: (getAccessToken: AccessTokenGetter) => TermsRepository | null,
+  createRepository: (getAccessToken: AccessTokenGetter) => TermsRepository | undefined,
   openUrl: (url: string) => Promise<void>,
 ): TermsGate {
   const { status, user, getAccessToken } = useAuth();
   const member = status === 'signed-in' ? user?.id : undefined;
   const repository = useMemo(
-    () => (member !== undefined && getAccessToken ? createRepository(getAccessToken) : null),
+    () => (member !== undefined && getAccessToken ? createRepository(getAccessToken) : undefined),
     [member, getAccessToken, createRepository],
   );
 
@@ -120,7 +120,7 @@ export function useTermsGate(
   return {
     terms: {
       standing,
-      reading: repository !== null && (!own || rereading),
+      reading: repository !== undefined && (!own || rereading),
       accepting: ownAcceptance?.sending === true,
       acceptProblem: ownAcceptance?.problem,
       accept: () => void accept(),
@@ -138,7 +138,7 @@ export function useTermsGate(
       openTerms: () => void openUrl(TERMS_URL).catch(() => {}),
     },
     sheetVisible:
-      repository !== null &&
+      repository !== undefined &&
       askedBy === repository &&
       standing !== 'accepted' &&
       standing !== 'not-needed',
@@ -147,7 +147,7 @@ export function useTermsGate(
 }
 
 function standingOf(
-  repository: TermsRepository | null,
+  repository: TermsRepository | undefined,
   last: { status?: TermsStatus } | undefined,
 ): TermsStanding {
   if (!repository) return 'not-needed';

@@ -30,16 +30,16 @@ export class TermsChangedError extends Error {
 }
 
 export interface TermsRepository {
-  readMyStatus: () => Promise<TermsStatus>;
-  accept: (version: string) => Promise<TermsStatus>;
+  readMyStatus(): Promise<TermsStatus>;
+  accept(version: string): Promise<TermsStatus>;
 }
 
 export function createDefaultTermsRepository(
   getAccessToken: AccessTokenGetter,
   env: SupabaseEnv = builtInSupabaseEnv(),
-): TermsRepository | null {
+): TermsRepository | undefined {
   const config = readSupabaseConfig(env);
-  return config ? createSupabaseTermsRepository(config, getAccessToken) : null;
+  return config && createSupabaseTermsRepository(config, getAccessToken);
 }
 
 export function createSupabaseTermsRepository(

@@ -1,0 +1,111 @@
+import {
+  builtInSupabaseEnv,
+  readSupabaseConfig,
+  type SupabaseConfig,
+  type SupabaseEnv,
+} from '@/data/backend-config';
+import {
+  type AccessTokenGetter,
+  callBackendFunction,
+  type HttpClient,
+  platformHttp,
+  readRefusal,
+  type RefusalRule,
+} from '@/data/backend-request';
+
+/** A member whose contributions the signed-in member does not want to see. */
+export interface HiddenBeaconMember {
+  /** One of the hidden member's events, by which they are shown again. */
+  eventId: string;
+  eventTitle: string;
+  postedBy: string | null;
+  hiddenAt: string;
+}
+
+export type HideFailure = 'needs-account' | 'own-beacon' | 'not-hideable' | 'unavailable';
+
+export class HideError extends Error {
+  override name = 'HideError';
+
+  constructor(
+    readonly failure: HideFailure,
+    message: string = failure,
+  ) {
+    super(message);
+  }
+}
+
+export function isHideError(value: unknown): value is HideError {
+  return value instanceof HideError;
+}
+
+/** Members are named by an event that they posted. */
+export interface BeaconHidingRepository {
+  hideMember(eventId: string): Promise<'hidden' | 'already-hidden'>;
+  showMember(eventId: string): Promise<'shown' | 'not-hidden'>;
+  listHidden(): Promise<HiddenBeaconMember[]>;
+}
+
+const REFUSALS: readonly RefusalRule<HideFailure>[] = [
+  { status: 401, word: 'needs-account' },
+  { status: 400, word: 'own-beacon' },
+  { status: 404, word: 'not-hideable' },
+];
+
+export function createDefaultBeaconHidingRepository(
+  getAccessToken: AccessTokenGetter,
+  env: SupabaseEnv = builtInSupabaseEnv(),
+): BeaconHidingRepository | undefined {
+  const config = readSupabaseConfig(env);
+  return config && createSupabaseBeaconHidingRepository(config, getAccessToken);
+}
+
+export function createSupabaseBeaconHidingRepository(
+  config: SupabaseConfig,
+  getAccessToken: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): BeaconHidingRepository {
+  async function ask(name: string, body: Record<string, unknown>): Promise<unknown> {
+    const token = await getAccessToken();
+    if (!token) throw new HideError('needs-account');
+    const answer = await callBackendFunction(config, http, name, body, token).catch(() => {
+      throw new HideError('unavailable', 'network');
+    });
+    if (!answer.ok) {
+      const failure = await readRefusal(answer, REFUSALS);
+      throw failure
+        ? new HideError(failure as HideFailure)
+        : new HideError('unavailable', `${name} ${answer.status}`);
+    }
+    return answer.json().catch(() => {
+      throw new HideError('unavailable', `${name} gave no JSON`);
+    });
+  }
+
+  return {
+    async hideMember(event) {
+      const said = await ask('hide_beacon_member', { event });
+      return said === 'already-hidden' ? said : 'hidden';
+    },
+    async showMember(event) {
+      const said = await ask('show_beacon_member', { event });
+      return said === 'not-hidden' ? said : 'shown';
+    },
+    async listHidden() {
+      const rows = await ask('my_hidden_beacon_members', {});
+      if (!Array.isArray(rows)) throw new HideError('unavailable', 'no list of hidden members');
+      return rows.map(toHiddenMember).filter((member) => member !== null);
+    },
+  };
+}
+
+function toHiddenMember(row: unknown): HiddenBeaconMember | null {
+  const { event_id, event_title, posted_by, hidden_at } = (row ?? {}) as Record<string, unknown>;
+  if (typeof event_id !== 'string' || typeof event_title !== 'string') return null;
+  return {
+    eventId: event_id,
+    eventTitle: event_title,
+    postedBy: typeof posted_by === 'string' && posted_by.trim() !== '' ? posted_by : null,
+    hiddenAt: typeof hidden_at === 'string' ? hidden_at : '',
+  };
+}
