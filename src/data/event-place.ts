@@ -52,6 +52,11 @@ export function placeIdOf(event: Event): string | null {
   return event.venueId ?? event.statedPlace?.placeId ?? null;
 }
 
+/** True for every event when no place is asked for. Ids are equal in any letter case. */
+export function isAtPlace(event: Event, placeId: string | undefined): boolean {
+  return placeId === undefined || placeIdOf(event)?.toLowerCase() === placeId.toLowerCase();
+}
+
 /** The event has a confirmed venue, and so a spot on the map. */
 export function hasEventPlace(
   event: Event,

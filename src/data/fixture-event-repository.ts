@@ -1,0 +1,52 @@
+import { isWithinArea } from '@/common/geography';
+import { compareEventsByStartTime, parseEventTime } from '@/data/chronology';
+import { type Event } from '@/data/event';
+import { isAtPlace } from '@/data/event-place';
+import { type EventQuery, isOnQueryDays, queryInstantBounds } from '@/data/event-query';
+import { type EventRepository } from '@/data/event-repository';
+import { eventCategories } from '@/data/event-traits';
+import { FIXTURE_EVENTS_WITH_VENUES } from '@/data/fixtures';
+
+function parseBound(query: EventQuery, name: 'start' | 'end'): number {
+  const bound = queryInstantBounds(query)[name];
+  const instant = parseEventTime(bound);
+  if (instant === null) {
+    throw new Error(`EventQuery.${name} is not a valid ISO 8601 timestamp: ${bound}`);
+  }
+  return instant;
+}
+
+/** Answers from a list of events, with the backend's filters. */
+export function createFixtureEventRepository(
+  events: readonly Event[] = FIXTURE_EVENTS_WITH_VENUES,
+): EventRepository {
+  return {
+    async listEvents(query) {
+      const { area, categories, days, venueId } = query;
+      const from = parseBound(query, 'start');
+      const to = parseBound(query, 'end');
+      return events
+        .filter((event) => {
+          const start = parseEventTime(event.startTime);
+          return (
+            start !== null &&
+            start >= from &&
+            start < to &&
+            isOnQueryDays(event, days) &&
+            isAtPlace(event, venueId) &&
+            (!area || isWithinArea(event.venue, area)) &&
+            (!categories || eventCategories(event).some((each) => categories.includes(each)))
+          );
+        })
+        .sort((a, b) => compareEventsByStartTime(a, b) || (a.id < b.id ? -1 : Number(a.id > b.id)));
+    },
+
+    async getEvent(id) {
+      return events.find((event) => event.id === id) ?? null;
+    },
+
+    async getEvents(ids) {
+      return events.filter((event) => ids.includes(event.id));
+    },
+  };
+}
