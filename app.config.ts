@@ -16,6 +16,7 @@ const config: ExpoConfig = {
     infoPlist: {
       ITSAppUsesNonExemptEncryption: false,
       LSApplicationQueriesSchemes: ['uber', 'lyft'],
+      NSCalendarsUsageDescription: 'Saltmere adds the events you choose to your calendar.',
     },
   },
   android: {

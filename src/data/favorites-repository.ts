@@ -20,7 +20,7 @@ import {
   requireToken,
   setMark,
 } from '@/data/event-marks';
-import { type EventStatusNotice } from '@/data/event-repository';
+import { type EventStatusNotice, readEventStatusNotices } from '@/data/event-status-notice';
 import { type EventRow, toEvent } from '@/data/to-event';
 
 export const NOT_SIGNED_IN = 'Favourites need somebody to belong to.';
@@ -72,7 +72,7 @@ export function createSupabaseFavoritesRepository(
         {},
         await memberToken(),
       );
-      return answer.ok ? answer.json() : [];
+      return answer.ok ? readEventStatusNotices(await answer.json()) : [];
     },
 
     async isFavorite(eventId) {

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { SaltmereRadius, SaltmereType } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+/** A business posted this event from its own page. */
+export function BusinessPostMark({ name, testID }: { name: string; testID?: string }) {
+  const colors = useSaltmereColors();
+  return (
+    <View
+      accessible
+      accessibilityLabel={`Business post from ${name}`}
+      accessibilityRole="text"
+      style={styles.mark}
+      testID={testID}
+    >
+      <View style={[styles.pill, { backgroundColor: colors.anchor, borderColor: colors.anchor }]}>
+        <Text style={[styles.label, { color: colors.onAnchor }]}>BUSINESS</Text>
+      </View>
+      <Text numberOfLines={1} style={[styles.name, { color: colors.textMuted }]}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { alignItems: 'center', flexDirection: 'row', gap: 4, marginBottom: 2 },
+  pill: { borderRadius: SaltmereRadius.card, borderWidth: 1, paddingHorizontal: 8 },
+  label: { ...SaltmereType.caption, fontWeight: '700', letterSpacing: 0.6 },
+  name: { ...SaltmereType.caption, flexShrink: 1 },
+});

@@ -1,0 +1,36 @@
+import { Text } from 'react-native';
+
+import {
+  FAVORITE_ACCOUNT_NOTE,
+  FAVORITE_FAILED_NOTE,
+  type FavoriteControl,
+} from '@/cards/useFavorites';
+import { SaltmereType } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+/** What a save control has to say, read out as it appears. */
+export function FavoriteNotes({ control }: { control: FavoriteControl }) {
+  const colors = useSaltmereColors();
+  return (
+    <>
+      {control.showSignIn && (
+        <Text
+          aria-live="polite"
+          style={[SaltmereType.meta, { color: colors.textMuted }]}
+          testID="favorite-sign-in-prompt"
+        >
+          {FAVORITE_ACCOUNT_NOTE}
+        </Text>
+      )}
+      {control.showFailed && (
+        <Text
+          aria-live="polite"
+          style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
+          testID="favorite-error"
+        >
+          {FAVORITE_FAILED_NOTE}
+        </Text>
+      )}
+    </>
+  );
+}

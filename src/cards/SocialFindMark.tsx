@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import {
+  postedByAddsSomething,
+  socialFindAttribution,
+  socialFindSpoken,
+} from '@/cards/social-find-words';
+import { type SocialFind } from '@/data/event';
+import { SaltmereRadius, SaltmereType } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface SocialFindMarkProps {
+  socialFind: SocialFind;
+  /** Where the event is: a poster of the same name is not named again. */
+  placeName?: string;
+  testID?: string;
+}
+
+export function SocialFindMark({ socialFind, placeName, testID }: SocialFindMarkProps) {
+  const colors = useSaltmereColors();
+  const showsPoster = socialFind.onFacebook || postedByAddsSomething(socialFind, placeName);
+  return (
+    <View
+      accessible
+      accessibilityLabel={socialFindSpoken(socialFind)}
+      accessibilityRole="text"
+      style={styles.mark}
+      testID={testID}
+    >
+      <View
+        style={[
+          styles.pill,
+          { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong },
+        ]}
+      >
+        <Text style={[styles.label, { color: colors.onAccentSurface }]}>SOCIAL FIND</Text>
+      </View>
+      {showsPoster && (
+        <Text
+          numberOfLines={1}
+          style={[styles.poster, { color: colors.textMuted }]}
+          testID={testID && `${testID}-poster`}
+        >
+          {socialFindAttribution(socialFind)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
+  pill: { borderRadius: SaltmereRadius.pill, borderWidth: 1, paddingHorizontal: 7 },
+  label: { fontSize: 10, fontWeight: '800', letterSpacing: 0.8, lineHeight: 14 },
+  poster: { ...SaltmereType.caption, flexShrink: 1 },
+});

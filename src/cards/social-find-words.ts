@@ -1,0 +1,24 @@
+import { type SocialFind } from '@/data/event';
+
+/** An event that was found in a social media post. */
+
+export const SOCIAL_FIND_NOTE = 'Announced on social media. Check with the organizer for updates.';
+
+export function socialFindAttribution({ postedBy, onFacebook }: SocialFind): string {
+  return onFacebook ? `From ${postedBy} on Facebook` : `Posted by ${postedBy}`;
+}
+
+export function socialFindSpoken({ postedBy, onFacebook }: SocialFind): string {
+  return onFacebook
+    ? `Social Find: from ${postedBy} on Facebook`
+    : `Social Find: announced on social media by ${postedBy}`;
+}
+
+const lettersAndDigits = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '');
+
+/** Not when a venue posts its own event under its own name. */
+export function postedByAddsSomething({ postedBy }: SocialFind, placeName?: string): boolean {
+  const poster = lettersAndDigits(postedBy);
+  const place = lettersAndDigits(placeName ?? '');
+  return !poster || !place || !(poster.includes(place) || place.includes(poster));
+}
