@@ -1,0 +1,36 @@
+import { useMemo, useState } from 'react';
+
+import { buildDiscoveryWindow, type DiscoveryDay } from '@/common/day-windows';
+import { type Instant, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
+import { useNow } from '@/shell/now';
+
+interface DiscoveryDays {
+  /** The first is today. */
+  days: readonly DiscoveryDay[];
+  selectedDay: DiscoveryDay;
+  selectDay: (key: string) => void;
+}
+
+/** The days to choose from in a zone. They roll on by themselves at its midnight. */
+export function useDiscoveryDays(timeZone: string, reference?: Instant): DiscoveryDays {
+  const now = useNow();
+  const today = zonedDateKey(zonedDateOf(now, timeZone));
+  const [week, setWeek] = useState(() => ({
+    today,
+    timeZone,
+    days: buildDiscoveryWindow(reference ?? now, timeZone),
+  }));
+  if (week.today !== today || week.timeZone !== timeZone) {
+    setWeek({ today, timeZone, days: buildDiscoveryWindow(now, timeZone) });
+  }
+  const { days } = week;
+  const [selectedKey, selectDay] = useState(days[0]!.key);
+  return useMemo(
+    () => ({
+      days,
+      selectedDay: days.find(({ key }) => key === selectedKey) ?? days[0]!,
+      selectDay,
+    }),
+    [days, selectedKey],
+  );
+}
