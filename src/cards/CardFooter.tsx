@@ -1,0 +1,159 @@
+import { type ReactNode } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+
+import { CARD_PADDING } from '@/cards/card-measures';
+import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
+import { tintAlpha } from '@/cards/feed-art';
+import { useOfferPlacement } from '@/cards/useOfferPlacement';
+import { type Event, eventCategoryLabel } from '@/data/event';
+import { categoryTint, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface CardFooterProps {
+  event: Event;
+  /** The card's background. */
+  ground: string;
+  /** The buttons for what can be done with the event, if any. */
+  actions: ReactNode;
+}
+
+/** What kind of event it is, what it costs, and what can be done with it. */
+export function CardFooter({ event, ground, actions }: CardFooterProps) {
+  const label = offerChipLabel(event);
+  const offer = label?.trim() ? offerChipDisplay(label) : null;
+  const placement = useOfferPlacement(offer);
+  const besideCategory = offer !== null && !placement.below;
+  return (
+    <View style={styles.footer} testID={`card-actions-${event.id}`}>
+      <View onLayout={placement.measureRow} style={styles.row} testID={`footer-top-${event.id}`}>
+        <View
+          style={[
+            styles.context,
+            // Gives way to the actions down to the category itself: the offer wraps before they do.
+            besideCategory && { flexBasis: 0, minWidth: placement.categoryWidth },
+          ]}
+          testID={`footer-context-${event.id}`}
+        >
+          <View
+            onLayout={placement.measureCategory}
+            style={[
+              styles.category,
+              {
+                backgroundColor: ground,
+                borderColor: tintAlpha(event.category, 0.55),
+                maxWidth: placement.rowWidth || undefined,
+              },
+            ]}
+            testID={`footer-category-${event.id}`}
+          >
+            <View style={[styles.dot, { backgroundColor: categoryTint(event.category) }]} />
+            <CategoryLabel category={event.category} />
+          </View>
+          {besideCategory && (
+            <OfferChip
+              offer={offer}
+              onLayout={placement.measureOffer}
+              testID={`footer-offer-${event.id}`}
+            />
+          )}
+        </View>
+        {actions && (
+          <View
+            onLayout={placement.measureActions}
+            style={styles.actions}
+            testID={`footer-actions-${event.id}`}
+          >
+            {actions}
+          </View>
+        )}
+      </View>
+      {offer !== null && placement.below && (
+        <OfferChip
+          offer={offer}
+          onLayout={placement.measureOffer}
+          testID={`footer-offer-below-${event.id}`}
+        />
+      )}
+    </View>
+  );
+}
+
+function CategoryLabel({ category }: { category: string }) {
+  const colors = useSaltmereColors();
+  return (
+    <Text numberOfLines={1} style={[styles.categoryLabel, { color: colors.text }]}>
+      {eventCategoryLabel(category)}
+    </Text>
+  );
+}
+
+interface OfferChipProps {
+  offer: string;
+  onLayout: (event: LayoutChangeEvent) => void;
+  testID: string;
+}
+
+function OfferChip({ offer, onLayout, testID }: OfferChipProps) {
+  const colors = useSaltmereColors();
+  return (
+    <View
+      onLayout={onLayout}
+      style={[styles.offer, { backgroundColor: colors.accentSurface }]}
+      testID={testID}
+    >
+      <Text numberOfLines={1} style={[styles.offerText, { color: colors.text }]}>
+        {offer}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    gap: 6,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: CARD_PADDING,
+    paddingVertical: Spacing.two,
+  },
+  row: {
+    alignItems: 'center',
+    columnGap: Spacing.two,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 6,
+  },
+  context: {
+    alignItems: 'center',
+    columnGap: Spacing.two,
+    flexDirection: 'row',
+    flexGrow: 1,
+    flexWrap: 'wrap',
+    rowGap: 6,
+  },
+  category: {
+    alignItems: 'center',
+    borderRadius: SaltmereRadius.pill,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 6,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
+  dot: { borderRadius: 4, height: 8, width: 8 },
+  categoryLabel: { ...SaltmereType.caption, flexShrink: 1, fontWeight: '700' },
+  offer: {
+    alignSelf: 'flex-start',
+    borderRadius: SaltmereRadius.pill,
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+  },
+  offerText: { ...SaltmereType.caption, fontSize: 12, fontWeight: '800' },
+  actions: {
+    borderRadius: SaltmereRadius.pill,
+    flexDirection: 'row',
+    gap: Spacing.one,
+    marginLeft: 'auto',
+  },
+});

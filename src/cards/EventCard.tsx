@@ -1,0 +1,236 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { BusinessPostMark } from '@/cards/BusinessPostMark';
+import { CARD_PADDING, CARD_TOP_MIN_HEIGHT } from '@/cards/card-measures';
+import { CardCalendarButton, CardSaveButton } from '@/cards/CardActions';
+import { CardFooter } from '@/cards/CardFooter';
+import { CardTime } from '@/cards/CardTime';
+import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
+import { formatEventTimeRange } from '@/cards/event-wording';
+import { FeedArtWell } from '@/cards/FeedArtWell';
+import { LiveBadge } from '@/cards/LiveBadge';
+import { LiveProgressBar } from '@/cards/LiveProgressBar';
+import { SocialFindMark } from '@/cards/SocialFindMark';
+import { type CardSave } from '@/cards/useCardFavorites';
+import { useFeedArt } from '@/cards/useFeedArt';
+import { useCalendarLaunch } from '@/common/calendar-launch';
+import { type Event } from '@/data/event';
+import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
+import { isCommunityBeacon } from '@/data/event-traits';
+import { SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { getEventLiveState, isActive } from '@/shell/live-state';
+
+interface EventCardProps {
+  /** A card stays with its event: lists key their cards by the event's id. */
+  event: Event;
+  now: Date;
+  /** Opens the event. */
+  onPress?: () => void;
+  save?: CardSave;
+  /** Shows that an event is over. */
+  markEnded?: boolean;
+  /** The card lies on the feed's canvas. */
+  onCanvas?: boolean;
+}
+
+/** One event in a list. */
+export function EventCard({
+  event,
+  now,
+  onPress,
+  save,
+  markEnded = false,
+  onCanvas = false,
+}: EventCardProps) {
+  const colors = useSaltmereColors();
+  const art = useFeedArt(event);
+  const calendar = useCalendarLaunch(event);
+  const live = getEventLiveState(event, now);
+  const ended = markEnded && live.status === 'ended';
+  const fromCommunity = isCommunityBeacon(event);
+  const ground = fromCommunity ? colors.communitySurface : colors.surface;
+
+  const border = () => {
+    if (isActive(live)) return colors.accentStrong;
+    if (fromCommunity) return colors.communityBorder;
+    return onCanvas ? colors.canvasKeyline : colors.border;
+  };
+
+  return (
+    <View
+      style={[styles.frame, { backgroundColor: ground, borderColor: border() }]}
+      testID={`card-frame-${event.id}`}
+    >
+      <Pressable
+        accessibilityHint={onPress && 'Opens event details'}
+        accessibilityRole={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={({ pressed }) => pressed && styles.pressed}
+        testID={`event-card-${event.id}`}
+      >
+        <View style={styles.top}>
+          <View
+            style={[styles.art, ended && styles.endedArt]}
+            testID={ended ? `ended-artwork-${event.id}` : undefined}
+          >
+            <FeedArtWell art={art} event={event} />
+          </View>
+          <View style={styles.body}>
+            <ProvenanceMark event={event} />
+            <View style={styles.timeRow} testID={`time-row-${event.id}`}>
+              {ended ? (
+                <EndedTime event={event} now={now} />
+              ) : (
+                <CardTime
+                  event={event}
+                  now={now}
+                  tagTestID={`community-time-tag-${event.id}`}
+                  testID={`time-label-${event.id}`}
+                />
+              )}
+              <LiveBadge state={live} />
+            </View>
+            <Text numberOfLines={2} style={[styles.title, { color: colors.text }]}>
+              {event.title}
+            </Text>
+            <PlaceLine event={event} />
+          </View>
+        </View>
+        <View style={styles.progress}>
+          <LiveProgressBar state={live} />
+        </View>
+      </Pressable>
+      <CardFooter
+        actions={
+          (save || calendar.available) && (
+            <>
+              {save && <CardSaveButton eventId={event.id} save={save} />}
+              {calendar.available && <CardCalendarButton calendar={calendar} eventId={event.id} />}
+            </>
+          )
+        }
+        event={event}
+        ground={ground}
+      />
+      {save?.note && (
+        <Text
+          aria-live="polite"
+          style={[styles.note, { color: colors.textMuted }]}
+          testID={`save-card-note-${event.id}`}
+        >
+          {save.note}
+        </Text>
+      )}
+      {calendar.failureMessage && (
+        <Text
+          aria-live="polite"
+          style={[styles.note, { color: colors.onUrgentSurface }]}
+          testID={`calendar-card-note-${event.id}`}
+        >
+          {calendar.failureMessage}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** Where the event comes from: one mark at most. */
+function ProvenanceMark({ event }: { event: Event }) {
+  if (isCommunityBeacon(event)) {
+    return <CommunityBeaconMark testID={`community-beacon-${event.id}`} />;
+  }
+  if (event.socialFind) {
+    return (
+      <SocialFindMark
+        placeName={event.venue?.name ?? event.statedPlace?.name}
+        socialFind={event.socialFind}
+        testID={`social-find-${event.id}`}
+      />
+    );
+  }
+  return (
+    event.business && (
+      <BusinessPostMark name={event.business.name} testID={`business-post-${event.id}`} />
+    )
+  );
+}
+
+function EndedTime({ event, now }: { event: Event; now: Date }) {
+  const colors = useSaltmereColors();
+  return (
+    <View style={styles.endedTime} testID={`ended-time-${event.id}`}>
+      <Text style={[styles.ended, { color: colors.text }]}>Ended</Text>
+      <Text numberOfLines={2} style={[SaltmereType.meta, { color: colors.textMuted }]}>
+        {formatEventTimeRange(event, now)}
+      </Text>
+    </View>
+  );
+}
+
+function PlaceLine({ event }: { event: Event }) {
+  const colors = useSaltmereColors();
+  const name = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
+  const town = event.venue?.city ?? event.locality?.name;
+  return (
+    <View style={styles.place}>
+      <Text numberOfLines={1} style={[styles.placeName, { color: colors.textMuted }]}>
+        {name}
+      </Text>
+      {town && (
+        <Text numberOfLines={1} style={[styles.town, { color: colors.textMuted }]}>
+          {` · ${town}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
+  pressed: { opacity: 0.92, transform: [{ scale: 0.99 }] },
+  top: { flexDirection: 'row', minHeight: CARD_TOP_MIN_HEIGHT },
+  art: { paddingLeft: CARD_PADDING, paddingTop: CARD_PADDING },
+  endedArt: { opacity: 0.6 },
+  body: {
+    flex: 1,
+    gap: 6,
+    paddingBottom: Spacing.two,
+    paddingHorizontal: CARD_PADDING,
+    paddingTop: CARD_PADDING,
+  },
+  timeRow: {
+    alignItems: 'center',
+    columnGap: Spacing.two,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    minHeight: 26,
+    rowGap: Spacing.one,
+  },
+  endedTime: {
+    alignItems: 'baseline',
+    columnGap: 8,
+    flexDirection: 'row',
+    flexShrink: 1,
+    flexWrap: 'wrap',
+  },
+  ended: {
+    ...SaltmereType.label,
+    fontWeight: '800',
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+  title: { fontSize: 19, fontWeight: '800', letterSpacing: -0.4, lineHeight: 24 },
+  place: { flexDirection: 'row', marginTop: 'auto' },
+  // The name gives way long before the town does.
+  placeName: { ...SaltmereType.meta, flexShrink: 1000, fontWeight: '600' },
+  town: { ...SaltmereType.meta, flexShrink: 1 },
+  progress: { paddingHorizontal: CARD_PADDING },
+  note: {
+    ...SaltmereType.caption,
+    paddingBottom: Spacing.two,
+    paddingHorizontal: CARD_PADDING,
+  },
+});

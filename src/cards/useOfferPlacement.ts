@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent } from 'react-native';
+
+import { Spacing } from '@/design/tokens';
+
+interface FooterWidths {
+  row: number;
+  category: number;
+  /** 0 when there is nothing to do. */
+  actions: number;
+  offer: number;
+}
+
+/**
+ * The offer stands beside the category until that would push it onto a second line. Then it moves
+ * under the whole row, unless the actions have left that line anyway.
+ */
+export function offerStandsBelow({ row, category, actions, offer }: FooterWidths): boolean {
+  if (!row || !category || !offer) return false;
+  const room = row - (actions && actions + Spacing.two);
+  return category <= room && category + Spacing.two + offer > room;
+}
+
+export function useOfferPlacement(offer: string | null) {
+  const [widths, setWidths] = useState({ row: 0, category: 0, actions: 0 });
+  /** Another offer is measured afresh. */
+  const [measured, setMeasured] = useState({ offer, width: 0 });
+
+  // A width that repeats changes nothing, or measuring would never end.
+  const measure =
+    (part: keyof typeof widths) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setWidths((now) => (now[part] === layout.width ? now : { ...now, [part]: layout.width }));
+
+  return {
+    below: offerStandsBelow({ ...widths, offer: measured.offer === offer ? measured.width : 0 }),
+    rowWidth: widths.row,
+    categoryWidth: widths.category,
+    measureRow: measure('row'),
+    measureCategory: measure('category'),
+    measureActions: measure('actions'),
+    measureOffer: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setMeasured((now) =>
+        now.offer === offer && now.width === layout.width ? now : { offer, width: layout.width },
+      ),
+  };
+}
