@@ -26,7 +26,8 @@ export type ColumnType =
  */
 export interface Table<R extends object> {
   readonly name: string;
-  readonly columns: { readonly [Column in keyof R & string]-?: ColumnType };
+  /** What the app can ask for. Whatever else a row holds is known to functions only. */
+  readonly columns: { readonly [Column in keyof R & string]?: ColumnType };
   /** The columns that tell rows apart. */
   readonly key: readonly (keyof R & string)[];
   /** The tables that can be embedded, each with the column here that holds its row's `id`. */

@@ -9,6 +9,7 @@ import {
   type Table,
 } from '../feature';
 import { page, pageAnswer, text } from '../page';
+import { GOOGLE_PEOPLE } from '../program/people';
 import { Refusal } from '../refusal';
 import {
   addMember,
@@ -53,11 +54,6 @@ const grants: Table<Grant> = {
   columns: { code: 'text', member_id: 'uuid', challenge: 'text', method: 'text' },
   key: ['code'],
 };
-
-const GOOGLE_PEOPLE = [
-  { email: 'della.fontaine@gmail.example', name: 'Della Fontaine', picture: 'della' },
-  { email: 'marcus.oyelaran@gmail.example', name: 'Marcus Oyelaran', picture: 'marcus' },
-];
 
 function given(request: RouteRequest): Record<string, unknown> {
   try {
@@ -129,14 +125,15 @@ function chooseAccount(request: RouteRequest): RouteAnswer {
   const challenge = query.get('code_challenge');
   if (!challenge) throw new Refusal(400, 'validation_failed', 'code_challenge is missing');
 
-  const chosen = GOOGLE_PEOPLE.find(({ email }) => email === query.get('as'));
+  const people = Object.entries(GOOGLE_PEOPLE);
+  const [picture, chosen] = people.find(([key]) => key === query.get('as')) ?? [];
   if (chosen) {
     const member: Member =
       findMember(request, chosen.email) ??
       addMember(request, {
         email: chosen.email,
         name: chosen.name,
-        avatar_url: `${request.origin}/pictures/people/${chosen.picture}.png`,
+        avatar_url: `${request.origin}/pictures/people/${picture}.png`,
         provider: 'google',
       });
     const code = randomBytes(16).toString('hex');
@@ -149,10 +146,10 @@ function chooseAccount(request: RouteRequest): RouteAnswer {
   return pageAnswer(
     page('Choose an account', [
       `<p>This stands in for Google’s page. Who is signing in to Saltmere?</p>`,
-      ...GOOGLE_PEOPLE.map(
-        ({ name, email, picture }) =>
-          `<a class="choice" href="${text(here(email))}">` +
-          `<img src="/pictures/people/${picture}.png" alt="" width="44" height="44">` +
+      ...people.map(
+        ([key, { name, email }]) =>
+          `<a class="choice" href="${text(here(key))}">` +
+          `<img src="/pictures/people/${key}.png" alt="" width="44" height="44">` +
           `<span><b>${text(name)}</b><br>${text(email)}</span></a>`,
       ),
       `<p><a href="${text(withQuery(back, { error: 'access_denied' }))}">Cancel</a></p>`,

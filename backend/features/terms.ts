@@ -12,7 +12,7 @@ export const termsVersions: Table<TermsVersion> = {
   key: ['version'],
 };
 
-function currentVersion(state: State): string {
+export function currentTermsVersion(state: State): string {
   return state.rows(termsVersions).at(-1)!.version;
 }
 
@@ -21,11 +21,11 @@ export function contributionRefusal(
   call: State & { member: Member },
 ): 'terms-required' | 'posting-restricted' | undefined {
   if (call.member.posting_restricted) return 'posting-restricted';
-  return call.member.accepted_terms === currentVersion(call) ? undefined : 'terms-required';
+  return call.member.accepted_terms === currentTermsVersion(call) ? undefined : 'terms-required';
 }
 
 function standing(call: State & { member: Member }) {
-  const current = currentVersion(call);
+  const current = currentTermsVersion(call);
   const { accepted_terms, accepted_terms_at } = call.member;
   return [
     {
@@ -41,7 +41,7 @@ export const terms: Feature = {
     my_terms_acceptance: forMembers({}, (_given, call) => standing(call)),
 
     accept_terms: forMembers({ accepted_version: 'text' }, ({ accepted_version }, call) => {
-      if (accepted_version !== currentVersion(call)) {
+      if (accepted_version !== currentTermsVersion(call)) {
         throw new Refusal(409, 'PT409', 'terms-changed');
       }
       call.member.accepted_terms = accepted_version;
