@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+/** What waits behind a row: short parts joined by " · ". */
+export interface AccountRowState {
+  text: string;
+  /** Something waits for the member. */
+  attention: boolean;
+}
+
+export interface AccountRowProps {
+  testID: string;
+  title: string;
+  detail: string;
+  state?: AccountRowState | null;
+  hint: string;
+  onPress?: () => void;
+  /** The first of its group has no rule above it. */
+  first?: boolean;
+  /** The row leaves the app, for a web page or a mail. */
+  opensBrowser?: boolean;
+}
+
+export function AccountRow({
+  testID,
+  title,
+  detail,
+  state,
+  hint,
+  onPress,
+  first = false,
+  opensBrowser = false,
+}: AccountRowProps) {
+  const colors = useSaltmereColors();
+
+  return (
+    <Pressable
+      accessibilityHint={hint}
+      accessibilityLabel={state ? `${title}, ${state.text.replaceAll(' · ', ', ')}` : title}
+      accessibilityRole={opensBrowser ? 'link' : 'button'}
+      aria-disabled={!onPress}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        !first && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+        pressed && styles.pressed,
+      ]}
+      testID={testID}
+    >
+      <View style={styles.texts}>
+        <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
+        <Text style={[styles.detail, { color: colors.textMuted }]}>{detail}</Text>
+        {state ? (
+          <Text
+            style={[
+              styles.state,
+              { color: state.attention ? colors.accentText : colors.textMuted },
+            ]}
+            testID={`${testID}-state`}
+          >
+            {state.text}
+          </Text>
+        ) : null}
+      </View>
+      <Text style={[styles.chevron, { color: colors.textMuted }]}>›</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.three,
+    paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.three - Spacing.one,
+  },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1, gap: Spacing.half },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: '700' },
+  detail: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
+  state: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
+  chevron: { fontSize: 22, lineHeight: 26, fontWeight: '500' },
+});

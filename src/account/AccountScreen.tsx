@@ -1,0 +1,113 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { unavailableEmailSignIn } from '@/account/email-code';
+import { Restoring } from '@/account/Restoring';
+import { SignedIn } from '@/account/SignedIn';
+import { SignedOut } from '@/account/SignedOut';
+import { type EmailSignIn, type GoogleSignIn } from '@/auth/auth-client';
+import { useAuth } from '@/auth/AuthProvider';
+import { HarborBadge } from '@/design/brand/HarborBadge';
+import { BottomTabInset, MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { openUrl as openOutsideUrl } from '@/platform/links';
+
+interface AccountScreenProps {
+  onContinueAnonymously?: () => void;
+  /** Opens a route on top of the Account tab's stack. */
+  onOpen: (path: string) => void;
+  /** Changes whenever the screen is come back to: the hub reads its data again. */
+  reloadToken?: number;
+  emailSignIn?: EmailSignIn;
+  signInWithGoogle?: GoogleSignIn;
+  openUrl?: (url: string) => Promise<void>;
+}
+
+/** The home of the Account tab, whoever looks at it. */
+export function AccountScreen({
+  onContinueAnonymously,
+  onOpen,
+  reloadToken = 0,
+  emailSignIn,
+  signInWithGoogle,
+  openUrl = openOutsideUrl,
+}: AccountScreenProps) {
+  const auth = useAuth();
+  const { status, user } = auth;
+  const colors = useSaltmereColors();
+  const insets = useSafeAreaInsets();
+
+  return (
+    <ScrollView
+      contentContainerStyle={{ paddingBottom: insets.bottom + BottomTabInset + Spacing.four }}
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: colors.background }}
+    >
+      <View
+        style={{
+          backgroundColor: colors.anchor,
+          paddingTop: insets.top,
+          paddingLeft: insets.left,
+          paddingRight: insets.right,
+        }}
+      >
+        <View style={styles.masthead}>
+          <HarborBadge accessibilityLabel="Saltmere" size={44} />
+          <View style={styles.mastheadText}>
+            <Text accessibilityRole="header" style={[styles.title, { color: colors.onAnchor }]}>
+              Your Saltmere
+            </Text>
+            <Text style={[styles.line, { color: colors.onAnchorMuted }]}>
+              {status === 'signed-in'
+                ? 'What you save, send and spot.'
+                : 'Browse freely. Sign in when you want to keep things.'}
+            </Text>
+          </View>
+        </View>
+      </View>
+      <View style={styles.body} testID="account-body">
+        {status === 'restoring' ? <Restoring /> : null}
+        {status === 'signed-in' && user ? (
+          <SignedIn
+            onOpen={onOpen}
+            // The member is signed out here whether or not the client's sign-out failed.
+            onSignOut={() => void auth.signOut().catch(() => {})}
+            openUrl={openUrl}
+            reloadToken={reloadToken}
+            user={user}
+          />
+        ) : null}
+        {status === 'signed-out' ? (
+          <SignedOut
+            emailSignIn={emailSignIn ?? auth.emailSignIn ?? unavailableEmailSignIn}
+            onContinueAnonymously={onContinueAnonymously}
+            openUrl={openUrl}
+            signInWithGoogle={signInWithGoogle ?? auth.signInWithGoogle}
+          />
+        ) : null}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  masthead: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.three - Spacing.one,
+    padding: Spacing.three,
+  },
+  mastheadText: { flex: 1, gap: Spacing.half },
+  title: SaltmereType.title,
+  line: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
+  body: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.four,
+  },
+});
