@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -60,7 +60,7 @@ export function CardActionButton({
       ]}
       testID={testID}
     >
-      <Symbol color={ink} names={icon} size={15} weight="semibold" />
+      <SymbolIcon color={ink} names={icon} size={15} weight="semibold" />
       {text !== undefined && (
         <Text style={[styles.text, { color: ink }]} testID={textTestID}>
           {text}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { categorySymbol, hexAlpha } from '@/cards/feed-art';
 import { type Event } from '@/data/event';
-import { Symbol } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface CategoryRingProps {
@@ -29,7 +29,7 @@ export function CategoryRing({ event, size, symbolSize, testIdPrefix = '' }: Cat
       ]}
       testID={`${testIdPrefix}feed-editorial-mark-${event.id}`}
     >
-      <Symbol
+      <SymbolIcon
         color={colors.onAnchor}
         names={categorySymbol(event.category)}
         size={symbolSize}

@@ -22,3 +22,6 @@ export const SUPPORT_ADDRESS =
 export const TICKET_AFFILIATE_TEMPLATE = setting(process.env.EXPO_PUBLIC_TICKET_AFFILIATE_TEMPLATE);
 
 export const FACEBOOK_SERVICE_URL = setting(process.env.EXPO_PUBLIC_FACEBOOK_SERVICE_URL);
+
+/** Opens the page that shows the design kit in a build made for tests; development always has it. */
+export const KIT_PAGE_ON = setting(process.env.EXPO_PUBLIC_KIT) === 'on';

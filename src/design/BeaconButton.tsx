@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -41,7 +41,7 @@ export function BeaconButton({
       testID={testID}
     >
       {icon ? (
-        <Symbol
+        <SymbolIcon
           color={colors.beaconAction}
           names={icon}
           size={prominent ? 22 : 18}

@@ -16,7 +16,7 @@ export interface SymbolNames {
   web: AndroidSymbol;
 }
 
-interface SymbolProps {
+interface SymbolIconProps {
   names: SymbolNames;
   size: number;
   color: ColorValue;
@@ -26,8 +26,18 @@ interface SymbolProps {
   testID?: string;
 }
 
-/** A decorative platform icon: what it means is said by the control that holds it. */
-export function Symbol({ names, size, color, weight = 'regular', style, testID }: SymbolProps) {
+/**
+ * A decorative platform icon: what it means is said by the control that holds it.
+ * Never named plain `Symbol`: compiled components call the language's own of that name.
+ */
+export function SymbolIcon({
+  names,
+  size,
+  color,
+  weight = 'regular',
+  style,
+  testID,
+}: SymbolIconProps) {
   const { fontScale } = useWindowDimensions();
   const heavy = weight !== 'regular';
 
@@ -46,3 +56,7 @@ export function Symbol({ names, size, color, weight = 'regular', style, testID }
     </View>
   );
 }
+
+// The React Compiler writes `Symbol.for(…)` into components, and where this one is imported that
+// name means this function.
+Symbol.for = globalThis.Symbol.for;

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Symbol } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {
@@ -67,7 +67,7 @@ function DestinationTile({
       ]}
       testID={testID}
     >
-      <Symbol color={colors.accentText} names={destination.icon} size={22} weight="semibold" />
+      <SymbolIcon color={colors.accentText} names={destination.icon} size={22} weight="semibold" />
       <Text
         adjustsFontSizeToFit
         maxFontSizeMultiplier={1.3}

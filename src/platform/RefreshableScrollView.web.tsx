@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Symbol } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { followPull } from '@/platform/pull-gesture';
 import { type RefreshableScrollViewProps } from '@/platform/RefreshableScrollView';
@@ -61,7 +61,7 @@ export function RefreshableScrollView({
         {refreshing ? (
           <ActivityIndicator color={colors.accentText} size="small" />
         ) : (
-          <Symbol
+          <SymbolIcon
             color={out === 1 ? colors.accentText : colors.textMuted}
             names={{ ios: 'arrow.clockwise', android: 'refresh', web: 'refresh' }}
             size={22}

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { MASTHEAD_LOCKUP, sizeFor } from '@/design/brand/brand-images';
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -119,7 +119,7 @@ function ActionButton({ action, narrow, onPress }: ActionButtonProps) {
       ]}
       testID={action.testID}
     >
-      <Symbol color={colors.onAnchor} names={action.icon} size={20} weight="semibold" />
+      <SymbolIcon color={colors.onAnchor} names={action.icon} size={20} weight="semibold" />
       <Text
         maxFontSizeMultiplier={ACTION_LABEL_MAX_SCALE}
         numberOfLines={1}

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CompactMastheadContext } from '@/design/destination/masthead-form';
-import { Symbol } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
 import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -90,7 +90,7 @@ function RoundBackButton({ onPress }: { onPress: () => void }) {
         pressed && styles.pressed,
       ]}
     >
-      <Symbol
+      <SymbolIcon
         color={colors.onAnchor}
         names={{ ios: 'chevron.left', android: 'chevron_left', web: 'chevron_left' }}
         size={20}

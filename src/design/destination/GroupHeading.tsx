@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -30,7 +30,9 @@ export function GroupHeading({
 
   return (
     <View style={[styles.row, style]}>
-      {icon ? <Symbol color={colors.textMuted} names={icon} size={16} weight="semibold" /> : null}
+      {icon ? (
+        <SymbolIcon color={colors.textMuted} names={icon} size={16} weight="semibold" />
+      ) : null}
       <Text
         accessibilityLabel={spoken}
         accessibilityRole="header"

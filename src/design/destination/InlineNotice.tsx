@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { TextLink, type TextLinkAction } from '@/design/destination/TextLink';
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -40,7 +40,7 @@ export function InlineNotice({
       testID={testID}
     >
       <View style={styles.head}>
-        <Symbol color={colors.textMuted} names={icon} size={ICON_SIZE} weight="semibold" />
+        <SymbolIcon color={colors.textMuted} names={icon} size={ICON_SIZE} weight="semibold" />
         {title ? (
           <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
         ) : (

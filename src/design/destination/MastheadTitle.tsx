@@ -2,7 +2,7 @@ import { type ReactNode, use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { CompactMastheadContext } from '@/design/destination/masthead-form';
-import { Symbol, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -32,7 +32,7 @@ export function MastheadTitle({ children, icon, testID }: MastheadTitleProps) {
 
   return (
     <View style={styles.row}>
-      <Symbol
+      <SymbolIcon
         color={colors.accentStrong}
         names={icon}
         size={compact ? MASTHEAD_COMPACT_ICON_SIZE : MASTHEAD_ICON_SIZE}

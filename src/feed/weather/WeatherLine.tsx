@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { type WeatherKind } from '@/data/weather-repository';
-import { Symbol } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { WEATHER_ICONS, WEATHER_NIGHT_ICONS } from '@/feed/weather/weather-icons';
@@ -20,7 +20,7 @@ export function WeatherLine({ kind, isDaytime = true, text, label, testID }: Wea
   const icon = (isDaytime ? undefined : WEATHER_NIGHT_ICONS[kind]) ?? WEATHER_ICONS[kind];
   return (
     <View accessible accessibilityLabel={label} role="img" style={styles.row} testID={testID}>
-      <Symbol color={colors.accentText} names={icon} size={16} weight="semibold" />
+      <SymbolIcon color={colors.accentText} names={icon} size={16} weight="semibold" />
       <Text numberOfLines={2} style={[styles.text, { color: colors.textMuted }]}>
         {text}
       </Text>

@@ -1,0 +1,57 @@
+import { BeaconButton } from '@/design/BeaconButton';
+import { SecondaryButton } from '@/design/BeaconSecondaryButton';
+import { Button, type ButtonProps } from '@/design/Button';
+import { Sample, SampleRow, Specimen } from '@/design/kit/Specimen';
+
+const nothing = () => {};
+
+const STATES: readonly [string, Partial<ButtonProps>][] = [
+  ['ready', {}],
+  ['busy', { busy: true }],
+  ['disabled', { disabled: true }],
+];
+const CAMERA = { ios: 'camera.fill', android: 'photo_camera', web: 'photo_camera' } as const;
+
+export function ButtonSamples() {
+  return (
+    <>
+      <Specimen title="Button">
+        {(['primary', 'secondary', 'text'] as const).map((variant) =>
+          (['regular', 'large'] as const).map((size) => (
+            <Sample key={`${variant}-${size}`} name={`${variant}, ${size}`}>
+              <SampleRow>
+                {STATES.map(([state, props]) => (
+                  <Button
+                    key={state}
+                    label={state}
+                    onPress={nothing}
+                    size={size}
+                    variant={variant}
+                    {...props}
+                  />
+                ))}
+              </SampleRow>
+            </Sample>
+          )),
+        )}
+      </Specimen>
+      <Specimen ground="canvas" title="Text button on the canvas">
+        <Button label="See the week" onPress={nothing} surface="canvas" variant="text" />
+      </Specimen>
+      <Specimen ground="workspace" title="Text button on the workspace">
+        <Button label="See the week" onPress={nothing} surface="workspace" variant="text" />
+      </Specimen>
+      <Specimen title="Contribution buttons">
+        <BeaconButton icon={CAMERA} label="Take a photo" onPress={nothing} prominent />
+        <BeaconButton icon={CAMERA} label="Use this photo" onPress={nothing} />
+        <BeaconButton disabled label="Posting…" onPress={nothing} />
+        <SecondaryButton label="Choose another" onPress={nothing} />
+        <SecondaryButton disabled label="Choose another, disabled" onPress={nothing} />
+      </Specimen>
+      <Specimen ground="anchor" title="Contribution buttons on the anchor">
+        <BeaconButton icon={CAMERA} label="Take a photo" onPress={nothing} prominent />
+        <SecondaryButton label="Choose a photo" onPress={nothing} tone="anchor" />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { type ColorSchemeName, ColorSchemeScope } from '@/design/ColorSchemeScope';
+import { type ColorRole, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface SpecimenProps {
+  title: string;
+  /** What the parts stand on in the app. */
+  ground?: ColorRole;
+  children: ReactNode;
+}
+
+/** Shows parts twice, in light and in dark: side by side where there is room. */
+export function Specimen({ title, ground = 'background', children }: SpecimenProps) {
+  const colors = useSaltmereColors();
+  return (
+    <View style={styles.specimen}>
+      <Text accessibilityRole="header" style={[SaltmereType.heading, { color: colors.text }]}>
+        {title}
+      </Text>
+      <View style={styles.panels}>
+        {(['light', 'dark'] as const).map((scheme) => (
+          <ColorSchemeScope key={scheme} scheme={scheme}>
+            <Panel ground={ground} scheme={scheme}>
+              {children}
+            </Panel>
+          </ColorSchemeScope>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface PanelProps {
+  ground: ColorRole;
+  scheme: ColorSchemeName;
+  children: ReactNode;
+}
+
+function Panel({ ground, scheme, children }: PanelProps) {
+  const colors = useSaltmereColors();
+  const caption = ground === 'anchor' ? colors.onAnchorMuted : colors.textMuted;
+  return (
+    <View
+      style={[styles.panel, { backgroundColor: colors[ground], borderColor: colors.border }]}
+      testID={`kit-${scheme}`}
+    >
+      <Text style={[SaltmereType.caption, { color: caption }]}>{`${scheme} · ${ground}`}</Text>
+      {children}
+    </View>
+  );
+}
+
+/** One state or size of a part, with its name. */
+export function Sample({ name, children }: { name: string; children: ReactNode }) {
+  const colors = useSaltmereColors();
+  return (
+    <View style={styles.sample}>
+      <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>{name}</Text>
+      {children}
+    </View>
+  );
+}
+
+export function SampleRow({ children }: { children: ReactNode }) {
+  return <View style={styles.row}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  specimen: { gap: Spacing.two },
+  panels: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  panel: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 340,
+    gap: Spacing.three,
+    padding: Spacing.three - Spacing.one,
+    borderWidth: 1,
+    borderRadius: SaltmereRadius.card,
+    overflow: 'hidden',
+  },
+  sample: { gap: Spacing.one, alignItems: 'flex-start' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Spacing.three },
+});
