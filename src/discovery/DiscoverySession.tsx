@@ -89,7 +89,7 @@ export interface DiscoverySession {
   repository: EventRepository;
 }
 
-const SessionContext = createContext<DiscoverySession | null>(null);
+export const SessionContext = createContext<DiscoverySession | null>(null);
 
 export function useOptionalDiscoverySession(): DiscoverySession | null {
   return use(SessionContext);
