@@ -19,7 +19,7 @@ const DAY = 86_400_000;
 /** Gregorian dates repeat after 400 years; `Date.UTC` misreads the years 0 to 99. */
 const FOUR_CENTURIES = 146_097 * DAY;
 
-function utcMidnight({ year, month, day }: ZonedDate): number {
+export function startOfUtcDay({ year, month, day }: ZonedDate): number {
   return Date.UTC(year + 400, month - 1, day) - FOUR_CENTURIES;
 }
 
@@ -145,11 +145,11 @@ export function parseZonedDateKey(value: unknown): ZonedDate | null {
     month: Number(value.slice(5, 7)),
     day: Number(value.slice(8)),
   };
-  return zonedDateKey(utcDate(utcMidnight(date))) === value ? date : null;
+  return zonedDateKey(utcDate(startOfUtcDay(date))) === value ? date : null;
 }
 
 export function addZonedDays(date: ZonedDate, days: number): ZonedDate {
-  return utcDate(utcMidnight(date) + days * DAY);
+  return utcDate(startOfUtcDay(date) + days * DAY);
 }
 
 /**
@@ -163,7 +163,7 @@ export function zonedInstant(
   second = 0,
   timeZone: string = SALTMERE_TIME_ZONE,
 ): number {
-  const wall = utcMidnight(date) + (hour * 3600 + minute * 60 + second) * 1000;
+  const wall = startOfUtcDay(date) + (hour * 3600 + minute * 60 + second) * 1000;
   const before = offsetAt(wall - DAY, timeZone);
   const after = offsetAt(wall + DAY, timeZone);
   if (before === after || offsetAt(wall - before, timeZone) === before) return wall - before;
@@ -201,5 +201,5 @@ const WEEKDAYS = [
 export type WeekdayName = (typeof WEEKDAYS)[number];
 
 export function zonedWeekdayName(date: ZonedDate): WeekdayName {
-  return WEEKDAYS[new Date(utcMidnight(date)).getUTCDay()]!;
+  return WEEKDAYS[new Date(startOfUtcDay(date)).getUTCDay()]!;
 }

@@ -3,6 +3,7 @@ import {
   type Instant,
   parseZonedDateKey,
   SALTMERE_TIME_ZONE,
+  startOfUtcDay,
   startOfZonedDay,
   zonedDateKey,
   zonedDateOf,
@@ -21,19 +22,21 @@ export const TONIGHT_SORT_ANCHOR_HOUR = 18;
 const TIMESTAMP =
   /^(\d{4}-\d\d-\d\d)(?:[T ]([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:\.(\d{1,9}))?)?(Z|[+-]\d\d(?::?[0-5]\d)?)?)?$/i;
 
+type Clock = [hour: number, minute: number, second: number];
+
 function readTimestamp(text: string): number | null {
   const parts = TIMESTAMP.exec(text);
   const date = parseZonedDateKey(parts?.[1]);
   if (!parts || !date) return null;
-  const [, , hour = 0, minute = 0, second = 0, fraction = '', offset] = parts;
-  const wall = [Number(hour), Number(minute), Number(second)] as const;
-  const milliseconds = Number(fraction.slice(0, 3).padEnd(3, '0'));
+  const [hour, minute, second] = parts.slice(2, 5).map((part = '0') => Number(part)) as Clock;
+  const milliseconds = Number((parts[5] ?? '').slice(0, 3).padEnd(3, '0'));
+  const offset = parts[6];
   // Without an offset it is the coast's own time.
-  if (!offset) return zonedInstant(date, ...wall) + milliseconds;
-  const utc = zonedInstant(date, ...wall, 'UTC') + milliseconds;
+  if (!offset) return zonedInstant(date, hour, minute, second) + milliseconds;
+  const utc = startOfUtcDay(date) + ((hour * 60 + minute) * 60 + second) * 1000 + milliseconds;
   if (offset.length === 1) return utc;
-  const minutes = Number(offset.slice(1, 3)) * 60 + Number(offset.slice(3).replace(':', ''));
-  return utc - (offset.startsWith('-') ? -minutes : minutes) * 60_000;
+  const ahead = Number(offset.slice(1, 3)) * 60 + Number(offset.slice(3).replace(':', ''));
+  return utc - (offset.startsWith('-') ? -ahead : ahead) * 60_000;
 }
 
 const timestamps = new Map<string, number | null>();

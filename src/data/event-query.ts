@@ -1,5 +1,5 @@
 import { areaKey, type DiscoveryArea } from '@/common/geography';
-import { addZonedDays, parseZonedDateKey, startOfZonedDay } from '@/common/zoned-time';
+import { addZonedDays, parseZonedDateKey, startOfUtcDay } from '@/common/zoned-time';
 import { type DatedRecord, eventDayKey, parseEventTime } from '@/data/chronology';
 import { type EventCategory } from '@/data/event';
 
@@ -42,13 +42,10 @@ export function queryInstantBounds(query: EventQuery): { start: string; end: str
   const first = parseZonedDateKey(query.days.first);
   const last = parseZonedDateKey(query.days.last);
   const from = first
-    ? Math.min(start - LOCAL_DAY_MARGIN_MS, startOfZonedDay(first, 'UTC') + FIRST_MIDNIGHT)
+    ? Math.min(start - LOCAL_DAY_MARGIN_MS, startOfUtcDay(first) + FIRST_MIDNIGHT)
     : start - LOCAL_DAY_MARGIN_MS;
   const to = last
-    ? Math.max(
-        end + LOCAL_DAY_MARGIN_MS,
-        startOfZonedDay(addZonedDays(last, 1), 'UTC') + LAST_MIDNIGHT,
-      )
+    ? Math.max(end + LOCAL_DAY_MARGIN_MS, startOfUtcDay(addZonedDays(last, 1)) + LAST_MIDNIGHT)
     : end + LAST_MIDNIGHT;
   return { start: new Date(from).toISOString(), end: new Date(to).toISOString() };
 }
