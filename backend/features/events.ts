@@ -1,4 +1,4 @@
-import { toZonedIso } from '@/common/zoned-time';
+import { parseZonedDateKey, zonedInstant } from '@/common/zoned-time';
 
 import { type Call, type Feature, forEveryone, type State, type Table } from '../feature';
 import { ids } from '../ids';
@@ -58,6 +58,8 @@ export interface EventRow {
   status_message: string | null;
   /** The member who posted it. */
   posted_by: string | null;
+  /** The start that others had supplied before anybody signed in here. */
+  first_start: CommunityStart | null;
   /** When tickets go on sale; "over" when there are none any more. */
   sale: string | null;
   /** The name of its flyer, and whether it is on every week. */
@@ -131,7 +133,7 @@ export function statusNotice(event: EventRow) {
   };
 }
 
-const timestamp = (instant: number) => toZonedIso(instant, 'UTC');
+const timestamp = (instant: number) => new Date(instant).toISOString().replace('.000Z', '+00:00');
 
 function pictureColumns(planned: PlannedEvent, origin: string) {
   const { flyer, flyerName, more = {} } = planned;
@@ -181,28 +183,28 @@ function sourceColumns(planned: PlannedEvent, now: number) {
   };
 }
 
-function communityStart({ more, day }: PlannedEvent): CommunityStart | null {
-  if (!more?.communityStart) return null;
-  const { at, supporters, against = 0 } = more.communityStart;
-  return startFromMembers(day, at, supporters, against);
-}
-
-/** What members agree on, or not. The day is one of the coast. */
+/** What members agree on, or not. */
 export function startFromMembers(
-  day: string,
+  { day, timeZone }: Pick<PlannedEvent, 'day' | 'timeZone'>,
   localStart: string,
   supporters: number,
   against: number,
 ): CommunityStart {
-  const offset = toZonedIso(Date.parse(`${day}T18:00:00Z`)).slice(19);
+  const [hour, minute] = localStart.split(':').map(Number) as [number, number];
+  const start = zonedInstant(parseZonedDateKey(day)!, hour, minute, 0, timeZone);
   return {
     local_start: localStart,
-    starts_at: timestamp(Date.parse(`${day}T${localStart}:00${offset}`)),
+    starts_at: timestamp(start),
     supporters,
     disputed: against > 0,
     status: against > 0 ? 'disputed' : supporters > 1 ? 'confirmed' : 'supplied',
     against,
   };
+}
+
+function communityStart(planned: PlannedEvent): CommunityStart | null {
+  const given = planned.more?.communityStart;
+  return given ? startFromMembers(planned, given.at, given.supporters, given.against ?? 0) : null;
 }
 
 function saleOf({ more }: PlannedEvent, now: number): string | null {
@@ -254,6 +256,7 @@ export function toEventRow(planned: PlannedEvent, origin: string, now: number): 
     status: more.status ?? 'listed',
     status_message: more.statusMessage ?? null,
     posted_by: beacon ? ids.member(MEMBERS[beacon.by].email) : null,
+    first_start: communityStart(planned),
     sale: saleOf(planned, now),
     flyer: planned.flyer ? planned.flyerName : null,
     weekly: planned.weekly,
