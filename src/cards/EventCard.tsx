@@ -180,7 +180,8 @@ function PlaceLine({ event }: { event: Event }) {
       </Text>
       {town && (
         <Text numberOfLines={1} style={[styles.town, { color: colors.textMuted }]}>
-          {` · ${town}`}
+          {/* One line of text begins with no plain space in a browser. */}
+          {`\u00A0· ${town}`}
         </Text>
       )}
     </View>
@@ -224,9 +225,9 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 19, fontWeight: '800', letterSpacing: -0.4, lineHeight: 24 },
   place: { flexDirection: 'row', marginTop: 'auto' },
-  // The name gives way long before the town does.
-  placeName: { ...SaltmereType.meta, flexShrink: 1000, fontWeight: '600' },
-  town: { ...SaltmereType.meta, flexShrink: 1 },
+  placeName: { ...SaltmereType.meta, flexShrink: 1, fontWeight: '600' },
+  // Keeps its words while the name gives way.
+  town: { ...SaltmereType.meta, maxWidth: '70%' },
   progress: { paddingHorizontal: CARD_PADDING },
   note: {
     ...SaltmereType.caption,

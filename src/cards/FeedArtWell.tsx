@@ -49,9 +49,11 @@ export function FeedArtWell({
       style={[
         styles.well,
         box,
-        look === 'logo'
-          ? { backgroundColor: '#FFFFFF', borderColor: colors.border, borderWidth: 1 }
-          : { backgroundColor: colors.anchor },
+        { backgroundColor: look === 'logo' ? '#FFFFFF' : colors.anchor },
+        (look === 'logo' || look === 'generated') && {
+          borderColor: colors.border,
+          borderWidth: 1,
+        },
       ]}
       testID={parts.id('event-artwork')}
     >
@@ -65,7 +67,6 @@ export function FeedArtWell({
             <EditorialField box={box} event={event} testIdPrefix={testIdPrefix} />
           </View>
           <CentrePiece {...parts} fallbackMark={fallbackMark} testIdPrefix={testIdPrefix} />
-          <View style={[StyleSheet.absoluteFill, styles.rim, { borderColor: colors.border }]} />
         </>
       )}
     </View>
@@ -200,5 +201,4 @@ const styles = StyleSheet.create({
   },
   logoArea: { flex: 1, padding: 10 },
   logo: { flex: 1 },
-  rim: { borderRadius: FEED_WELL_RADIUS, borderWidth: 1 },
 });

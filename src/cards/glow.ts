@@ -18,7 +18,10 @@ export function glow({ color, radius, x, y, stops }: Glow): string {
   return `radial-gradient(circle ${radius}px at ${length(x)} ${length(y)}, ${colors.join(', ')})`;
 }
 
-export const fadingFrom = (opacity: number) => [
-  { at: 0, opacity },
-  { at: 100, opacity: 0 },
-];
+/** Falls off as light does: an even slope would leave an edge to be seen at the rim. */
+export function fadingFrom(opacity: number): Glow['stops'] {
+  return [0, 0.25, 0.5, 0.75, 1].map((share) => ({
+    at: share * 100,
+    opacity: opacity * (1 - share * share * (3 - 2 * share)),
+  }));
+}

@@ -1,0 +1,216 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+
+import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
+import { useCardFavorites } from '@/cards/useCardFavorites';
+import {
+  FAVORITE_ACCOUNT_NOTE,
+  FAVORITE_FAILED_NOTE,
+  useFavoriteControl,
+  useFavoriteToggle,
+} from '@/cards/useFavorites';
+import { sampleEvent } from '@/data/event-samples';
+import {
+  createDefaultFavoritesRepository,
+  type FavoritesRepository,
+} from '@/data/favorites-repository';
+
+jest.mock('@/data/favorites-repository');
+
+/** A backend that answers when it is told to: each call waits in `asked`. */
+function favoritesOf(member: string) {
+  const asked: { what: string; answer: (value?: unknown) => void; fail: () => void }[] = [];
+  const ask = (what: string) =>
+    jest.fn(
+      (id?: string) =>
+        new Promise<never>((resolve, reject) =>
+          asked.push({
+            what: [what, id].filter(Boolean).join(' '),
+            answer: (value) => resolve(value as never),
+            fail: () => reject(new Error(what)),
+          }),
+        ),
+    );
+  const repository: FavoritesRepository = {
+    listFavorites: ask('list'),
+    listStatusNotices: ask('notices'),
+    isFavorite: ask('is'),
+    addFavorite: ask('add'),
+    removeFavorite: ask('remove'),
+  };
+  const settle = (what: string, how: (call: (typeof asked)[number]) => void) =>
+    act(async () => {
+      const at = asked.findIndex((call) => call.what === what);
+      if (at < 0) throw new Error(`${member} was not asked: ${what}`);
+      how(asked.splice(at, 1)[0]!);
+    });
+  return {
+    repository,
+    waiting: () => asked.map(({ what }) => what),
+    answer: (what: string, value?: unknown) => settle(what, (call) => call.answer(value)),
+    fail: (what: string) => settle(what, (call) => call.fail()),
+  };
+}
+
+type Member = ReturnType<typeof favoritesOf>;
+
+const visitor: AuthContextValue = { status: 'signed-out', signOut: async () => {} };
+let auth = visitor;
+const members = new Map<unknown, Member>();
+
+function signIn(name: string): Member {
+  const member = favoritesOf(name);
+  const getAccessToken = async () => name;
+  members.set(getAccessToken, member);
+  auth = { ...visitor, status: 'signed-in', user: { id: name }, getAccessToken };
+  return member;
+}
+
+beforeEach(() => {
+  auth = visitor;
+  jest
+    .mocked(createDefaultFavoritesRepository)
+    .mockImplementation((getAccessToken) => members.get(getAccessToken)?.repository);
+});
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <AuthContext value={auth}>{children}</AuthContext>
+);
+
+describe('one event', () => {
+  const show = ({ repository }: Member, id = 'a') =>
+    renderHook(({ id }) => useFavoriteToggle(repository, id), { initialProps: { id } });
+
+  it('keeps a press whatever was asked before it', async () => {
+    const ana = favoritesOf('ana');
+    const { result } = show(ana);
+    expect(result.current.saved).toBeUndefined();
+    act(() => result.current.toggle());
+    expect(result.current).toMatchObject({ saved: true, busy: true });
+    await ana.answer('is a', false);
+    expect(result.current.saved).toBe(true);
+    await ana.answer('add a');
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: false });
+  });
+
+  it('goes back after a failure, to what is known by then', async () => {
+    const ana = favoritesOf('ana');
+    const { result } = show(ana);
+    act(() => result.current.toggle());
+    await ana.answer('is a', true);
+    await ana.fail('add a');
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
+    act(() => result.current.toggle());
+    expect(ana.waiting()).toEqual(['remove a']);
+    expect(result.current).toMatchObject({ saved: false, failed: false });
+  });
+
+  it('asks anew for another event', async () => {
+    const ana = favoritesOf('ana');
+    const { result, rerender } = show(ana);
+    await ana.answer('is a', true);
+    rerender({ id: 'b' });
+    expect(result.current.saved).toBeUndefined();
+    await ana.answer('is b', false);
+    expect(result.current.saved).toBe(false);
+  });
+});
+
+describe('the cards of a list', () => {
+  const show = () =>
+    renderHook(({ token }: { token: number }) => useCardFavorites(token), {
+      initialProps: { token: 0 },
+      wrapper,
+    });
+  const saved = (...ids: string[]) => ids.map((id) => sampleEvent({ id }));
+
+  it('send one request for two quick presses, and other cards’ beside it', async () => {
+    const ana = signIn('ana');
+    const { result } = show();
+    await ana.answer('list', saved());
+    act(() => {
+      result.current('a').onPress();
+      result.current('a').onPress();
+      result.current('b').onPress();
+    });
+    expect(ana.waiting()).toEqual(['add a', 'add b']);
+  });
+
+  it('keep a press that the list read meanwhile does not know of', async () => {
+    const ana = signIn('ana');
+    const { result, rerender } = show();
+    await ana.answer('list', saved('b'));
+    act(() => result.current('a').onPress());
+    rerender({ token: 1 });
+    await ana.answer('add a');
+    await ana.answer('list', saved('b'));
+    expect(['a', 'b'].map((id) => result.current(id).saved)).toEqual([true, true]);
+
+    // Removed on another screen since: a list asked for after the press has the last word.
+    rerender({ token: 2 });
+    await ana.answer('list', saved('b'));
+    expect(['a', 'b'].map((id) => result.current(id).saved)).toEqual([false, true]);
+  });
+
+  it('put a failed press back and say so until the next', async () => {
+    const ana = signIn('ana');
+    const { result } = show();
+    await ana.answer('list', saved('a'));
+    act(() => result.current('a').onPress());
+    expect(result.current('a')).toMatchObject({ saved: false, busy: true, note: null });
+    await ana.fail('remove a');
+    expect(result.current('a')).toMatchObject({ saved: true, note: FAVORITE_FAILED_NOTE });
+    expect(result.current('b').note).toBeNull();
+    act(() => result.current('a').onPress());
+    expect(result.current('a').note).toBeNull();
+  });
+
+  it('show nothing of one member to the next', async () => {
+    const ana = signIn('ana');
+    const { result, rerender } = show();
+    await ana.answer('list', saved('a'));
+    act(() => {
+      result.current('b').onPress();
+      result.current('c').onPress();
+    });
+    await ana.fail('add c');
+
+    const ben = signIn('ben');
+    rerender({ token: 0 });
+    const nothing = { saved: undefined, busy: false, note: null };
+    for (const id of ['a', 'b', 'c']) expect(result.current(id)).toMatchObject(nothing);
+    act(() => result.current('b').onPress());
+    expect(ben.waiting()).toEqual(['list', 'add b']);
+    await ana.fail('add b');
+    expect(result.current('b')).toMatchObject({ saved: true, busy: true, note: null });
+  });
+
+  it('tell a visitor on the card pressed last, until somebody signs in', () => {
+    const { result, rerender } = show();
+    const noted = () =>
+      ['a', 'b'].filter((id) => result.current(id).note === FAVORITE_ACCOUNT_NOTE);
+    act(() => result.current('a').onPress());
+    act(() => result.current('b').onPress());
+    expect(noted()).toEqual(['b']);
+    signIn('ana');
+    rerender({ token: 0 });
+    expect(noted()).toEqual([]);
+    auth = visitor;
+    rerender({ token: 0 });
+    expect(noted()).toEqual([]);
+  });
+});
+
+it('tells a visitor beside a control of its own', async () => {
+  auth = { ...visitor, status: 'restoring' };
+  const { result, rerender } = renderHook(() => useFavoriteControl('a'), { wrapper });
+  act(() => result.current.press());
+  expect(result.current).toMatchObject({ isSaved: false, showSignIn: true });
+  const ana = signIn('ana');
+  rerender({});
+  expect(result.current.showSignIn).toBe(false);
+  await ana.fail('is a');
+  act(() => result.current.press());
+  await ana.answer('add a');
+  expect(result.current).toMatchObject({ isSaved: true, showFailed: false });
+});
