@@ -77,8 +77,9 @@ export function MastheadBrand(handlers: MastheadBrandProps) {
           accessible={false}
           cachePolicy="memory-disk"
           contentFit="contain"
+          contentPosition="left"
           source={MASTHEAD_LOCKUP.source}
-          style={lockup}
+          style={[lockup, styles.art]}
           testID="masthead-lockup-art"
         />
       </View>
@@ -132,20 +133,17 @@ function ActionButton({ action, narrow, onPress }: ActionButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  brand: { width: '100%', height: MASTHEAD_IDENTITY_HEIGHT },
-  lockup: {
-    height: MASTHEAD_IDENTITY_HEIGHT,
-    alignSelf: 'flex-start',
-    justifyContent: 'center',
-  },
+  brand: { width: '100%', height: MASTHEAD_IDENTITY_HEIGHT, flexDirection: 'row' },
+  // Gives way to the actions on the smallest phones and under large text.
+  lockup: { flexShrink: 1, justifyContent: 'center' },
+  art: { maxWidth: '100%' },
   actions: {
-    position: 'absolute',
-    top: 6,
-    right: 0,
     height: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Spacing.one,
+    marginTop: 6,
+    marginLeft: 'auto',
   },
   action: { height: 44, alignItems: 'center', justifyContent: 'center', gap: 3 },
   wideAction: { minWidth: 66, paddingHorizontal: Spacing.one },

@@ -1,14 +1,14 @@
-import { type ImageRequireSource } from 'react-native';
+import { type BundledImage, sharpImage } from '@/design/sharp-image';
 
 export interface BrandImage {
-  source: ImageRequireSource;
+  source: BundledImage;
   /** Pixels. */
   width: number;
   height: number;
   ratio: number;
 }
 
-function image(source: ImageRequireSource, width: number, height: number): BrandImage {
+function image(source: BundledImage, width: number, height: number): BrandImage {
   return { source, width, height, ratio: width / height };
 }
 
@@ -23,13 +23,17 @@ export const MASTHEAD_LIGHTHOUSE = image(
   144,
   168,
 );
-export const MASTHEAD_LOCKUP = image(require('@assets/images/masthead-lockup.png'), 159, 46);
+export const MASTHEAD_LOCKUP = image(
+  sharpImage(require('@assets/images/masthead-lockup.png')),
+  159,
+  46,
+);
 export const MASTHEAD_LOCKUP_COMPACT = image(
-  require('@assets/images/masthead-lockup-compact.png'),
+  sharpImage(require('@assets/images/masthead-lockup-compact.png')),
   119,
   32,
 );
-export const HARBOR_BADGE = image(require('@assets/images/harbor-badge.png'), 40, 40);
+export const HARBOR_BADGE = image(sharpImage(require('@assets/images/harbor-badge.png')), 40, 40);
 
 /** Where the artwork's parts stand, in points, for what draws over it. */
 export const MASTHEAD_SCENE_GEOMETRY = {

@@ -44,9 +44,13 @@ export function EmptyState({
       </Text>
       {body ? <Text style={[styles.body, { color: colors.textMuted }]}>{body}</Text> : null}
       {primary ? <PrimaryAction {...primary} /> : null}
-      {actions.map((action) => (
-        <TextLink key={action.label} {...action} centered onWorkspace={onWorkspace} />
-      ))}
+      {actions.length > 0 ? (
+        <View>
+          {actions.map((action) => (
+            <TextLink key={action.label} {...action} centered onWorkspace={onWorkspace} />
+          ))}
+        </View>
+      ) : null}
     </View>
   );
 }

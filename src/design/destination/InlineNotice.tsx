@@ -49,7 +49,7 @@ export function InlineNotice({
       </View>
       {title && body ? <Text style={[bodyStyle, styles.indented]}>{body}</Text> : null}
       {action ? (
-        <View style={styles.indented}>
+        <View style={[styles.indented, styles.action]}>
           <TextLink {...action} onWorkspace={onWorkspace} />
         </View>
       ) : null}
@@ -69,4 +69,6 @@ const styles = StyleSheet.create({
   headText: { flex: 1 },
   title: { ...SaltmereType.body, flex: 1, fontWeight: '700' },
   indented: { marginStart: ICON_SIZE + Spacing.two },
+  // A link's touch area is taller than its words, which would leave the box too deep.
+  action: { marginBottom: -(Spacing.three - Spacing.one) },
 });

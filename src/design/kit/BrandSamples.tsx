@@ -23,7 +23,7 @@ const nothing = () => {};
 export function BrandSamples() {
   return (
     <>
-      <Specimen ground="anchor" title="Masthead brand">
+      <Specimen ground="anchor" title="Masthead brand" wide>
         <MastheadBrand onOpenForecast={nothing} onOpenSearch={nothing} onOpenTideWatch={nothing} />
         <MastheadBrand onOpenSearch={nothing} />
         <SampleRow>

@@ -9,11 +9,13 @@ interface SpecimenProps {
   title: string;
   /** What the parts stand on in the app. */
   ground?: ColorRole;
+  /** One under the other on every screen: for parts that measure the window. */
+  wide?: boolean;
   children: ReactNode;
 }
 
 /** Shows parts twice, in light and in dark: side by side where there is room. */
-export function Specimen({ title, ground = 'background', children }: SpecimenProps) {
+export function Specimen({ title, ground = 'background', wide = false, children }: SpecimenProps) {
   const colors = useSaltmereColors();
   return (
     <View style={styles.specimen}>
@@ -23,7 +25,7 @@ export function Specimen({ title, ground = 'background', children }: SpecimenPro
       <View style={styles.panels}>
         {(['light', 'dark'] as const).map((scheme) => (
           <ColorSchemeScope key={scheme} scheme={scheme}>
-            <Panel ground={ground} scheme={scheme}>
+            <Panel ground={ground} scheme={scheme} wide={wide}>
               {children}
             </Panel>
           </ColorSchemeScope>
@@ -36,15 +38,20 @@ export function Specimen({ title, ground = 'background', children }: SpecimenPro
 interface PanelProps {
   ground: ColorRole;
   scheme: ColorSchemeName;
+  wide: boolean;
   children: ReactNode;
 }
 
-function Panel({ ground, scheme, children }: PanelProps) {
+function Panel({ ground, scheme, wide, children }: PanelProps) {
   const colors = useSaltmereColors();
   const caption = ground === 'anchor' ? colors.onAnchorMuted : colors.textMuted;
   return (
     <View
-      style={[styles.panel, { backgroundColor: colors[ground], borderColor: colors.border }]}
+      style={[
+        styles.panel,
+        wide && styles.wide,
+        { backgroundColor: colors[ground], borderColor: colors.border },
+      ]}
       testID={`kit-${scheme}`}
     >
       <Text style={[SaltmereType.caption, { color: caption }]}>{`${scheme} · ${ground}`}</Text>
@@ -81,6 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.card,
     overflow: 'hidden',
   },
+  wide: { flexBasis: '100%' },
   sample: { gap: Spacing.one, alignItems: 'flex-start' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Spacing.three },
 });
