@@ -1,0 +1,171 @@
+import { type AuthClient, createSupabaseAuthClient, NO_SECURE_RANDOM } from '@/auth/auth-client';
+import { type OAuthBrowser } from '@/auth/oauth-browser';
+import { type RandomValues } from '@/auth/secure-random';
+
+const config = { url: 'https://backend.example', anonKey: 'publishable' };
+
+function sessionOf(id: string, { expiresIn = 3600 } = {}) {
+  return {
+    access_token: `${id}.access.token`,
+    refresh_token: `${id}-refresh`,
+    token_type: 'bearer',
+    expires_in: expiresIn,
+    user: { id, email: `${id}@coast.example`, created_at: '2026-01-01T00:00:00Z' },
+  };
+}
+
+type Answer = Response | Promise<Response> | 'lost';
+
+/** A phone with its storage, and a backend whose answers the test decides, by path. */
+function setUp(answers: Record<string, () => Answer>) {
+  const stored = new Map<string, string>();
+  const storage = {
+    getItem: async (key: string) => stored.get(key) ?? null,
+    setItem: async (key: string, value: string) => void stored.set(key, value),
+    removeItem: async (key: string) => void stored.delete(key),
+  };
+  const asked: string[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input) => {
+    const { pathname, searchParams } = new URL(String(input));
+    const path = pathname.replace('/auth/v1/', '');
+    asked.push(`${path} ${searchParams.get('scope') ?? ''}`.trim());
+    const answer = answers[path]?.() ?? new Response(null, { status: 204 });
+    if (answer === 'lost') throw new TypeError('Network request failed');
+    return answer;
+  });
+  const openAuthSession = jest.fn<
+    ReturnType<OAuthBrowser['openAuthSession']>,
+    Parameters<OAuthBrowser['openAuthSession']>
+  >(async () => ({ type: 'cancel' }));
+  const browser = { redirectUrl: () => 'saltmere://auth/callback', openAuthSession };
+  const random: RandomValues = (values) => crypto.getRandomValues(values);
+  const launch = () => createSupabaseAuthClient(config, storage, browser, () => random);
+  return { stored, storage, asked, browser, launch };
+}
+
+const signIn = (client: AuthClient) => client.emailSignIn.verifyCode('ana@coast.example', '123456');
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  // The library logs lost connections.
+  jest.spyOn(console, 'error').mockImplementation();
+});
+
+describe('session', () => {
+  it('is there again at the next launch', async () => {
+    const { launch } = setUp({ verify: () => Response.json(sessionOf('ana')) });
+    const client = launch();
+    const heard = jest.fn();
+    client.onUserChange(heard);
+    await signIn(client);
+    expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ id: 'ana' }));
+
+    const next = launch();
+    expect(await next.getUser()).toMatchObject({ id: 'ana', email: 'ana@coast.example' });
+    expect(await next.getAccessToken()).toBe('ana.access.token');
+  });
+
+  it.each<[string, () => Answer]>([
+    ['answers', () => new Response(null, { status: 204 })],
+    ['fails', () => Response.json({ msg: 'down' }, { status: 500 })],
+    ['can’t be reached', () => 'lost'],
+    ['never answers', () => new Promise(() => {})],
+  ])('is gone from the phone after signing out while the backend %s', async (_, logout) => {
+    const { launch, stored, asked } = setUp({
+      verify: () => Response.json(sessionOf('ana')),
+      logout,
+    });
+    const client = launch();
+    await signIn(client);
+    const heard = jest.fn();
+    client.onUserChange(heard);
+
+    await client.signOut();
+    expect(asked).toContain('logout global');
+    expect(heard).toHaveBeenLastCalledWith(null);
+    expect([...stored]).toEqual([]);
+    expect(await launch().getUser()).toBeNull();
+  });
+
+  it('does not come back with a token refresh that was under way at signing out', async () => {
+    let answerRefresh = (_: Response) => {};
+    const { launch, stored, asked } = setUp({
+      verify: () => Response.json(sessionOf('ana', { expiresIn: 30 })),
+      token: () => new Promise((resolve) => (answerRefresh = resolve)),
+    });
+    const client = launch();
+    await signIn(client);
+    const token = client.getAccessToken();
+    while (!asked.includes('token')) await new Promise(setImmediate);
+
+    await client.signOut();
+    answerRefresh(Response.json(sessionOf('ana')));
+    expect(await token).toBeNull();
+    expect([...stored]).toEqual([]);
+  });
+});
+
+describe('Google', () => {
+  const back = (query: string) => ({
+    type: 'success' as const,
+    url: `saltmere://auth/callback?${query}`,
+  });
+
+  it('signs in with the code that the browser comes back with', async () => {
+    const { launch, browser } = setUp({ token: () => Response.json(sessionOf('ana')) });
+    browser.openAuthSession.mockResolvedValue(back('code=abc'));
+    const client = launch();
+    expect(await client.signInWithGoogle()).toBe('signed-in');
+    expect(await client.getUser()).toMatchObject({ id: 'ana' });
+
+    const [page, redirectUrl] = browser.openAuthSession.mock.calls[0]!;
+    expect(redirectUrl).toBe('saltmere://auth/callback');
+    expect(Object.fromEntries(new URL(page).searchParams)).toMatchObject({
+      provider: 'google',
+      redirect_to: 'saltmere://auth/callback',
+      code_challenge_method: 's256',
+    });
+  });
+
+  it('is cancelled by closing the browser, and refused in the provider’s words', async () => {
+    const { launch, browser, asked } = setUp({});
+    const client = launch();
+    expect(await client.signInWithGoogle()).toBe('cancelled');
+    browser.openAuthSession.mockResolvedValue(back('error=access_denied&code=abc'));
+    await expect(client.signInWithGoogle()).rejects.toThrow('access_denied');
+    expect(asked).toEqual([]);
+  });
+
+  it('asks for nothing without a source of secure random values', async () => {
+    const { storage, browser, asked } = setUp({});
+    const client = createSupabaseAuthClient(config, storage, browser, () => undefined);
+    await expect(client.signInWithGoogle()).rejects.toThrow(NO_SECURE_RANDOM);
+    expect(browser.openAuthSession).not.toHaveBeenCalled();
+    expect(asked).toEqual([]);
+  });
+
+  it('exchanges a code once however often its link arrives, and anew after a refusal', async () => {
+    let refuse = true;
+    const { launch, asked } = setUp({
+      token: () =>
+        refuse
+          ? Response.json({ msg: 'invalid flow state' }, { status: 404 })
+          : Response.json(sessionOf('ana')),
+    });
+    const client = launch();
+    const complete = () => client.completeOAuthReturn('saltmere://auth/callback?code=abc');
+    // The proof key of a sign-in that has begun.
+    const begin = () => client.signInWithGoogle();
+
+    await begin();
+    const refused = await Promise.allSettled([complete(), complete()]);
+    expect(refused.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    expect(asked).toEqual(['token']);
+
+    refuse = false;
+    await begin();
+    expect(await Promise.all([complete(), complete()])).toEqual(['signed-in', 'signed-in']);
+    expect(await complete()).toBe('signed-in');
+    expect(asked).toEqual(['token', 'token']);
+  });
+});
