@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-
 import { artworkHash } from '@/cards/artwork-recipe';
 import {
   type Box,
@@ -9,8 +7,8 @@ import {
   wellMarkSizes,
 } from '@/cards/feed-art';
 import { fadingFrom, glow } from '@/cards/glow';
+import { LightLayers } from '@/cards/LightLayers';
 import { type Event } from '@/data/event';
-import { gradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -52,12 +50,5 @@ export function EditorialField({ event, box, testIdPrefix }: EditorialFieldProps
       stops: fadingFrom(strength.accent),
     }),
   };
-  return Object.entries(layers).map(([name, image]) => (
-    <View
-      key={name}
-      pointerEvents="none"
-      style={[StyleSheet.absoluteFill, gradient(image)]}
-      testID={`${testIdPrefix}feed-editorial-${name}-${event.id}`}
-    />
-  ));
+  return <LightLayers eventId={event.id} layers={layers} testIdPrefix={testIdPrefix} />;
 }

@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', marginTop: 'auto' },
   placeName: { ...SaltmereType.meta, flexShrink: 1, fontWeight: '600' },
   // Keeps its words while the name gives way.
-  town: { ...SaltmereType.meta, maxWidth: '70%' },
+  town: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '70%' },
   progress: { paddingHorizontal: CARD_PADDING },
   note: {
     ...SaltmereType.caption,

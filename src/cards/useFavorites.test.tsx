@@ -79,7 +79,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 describe('one event', () => {
   const show = ({ repository }: Member, id = 'a') =>
-    renderHook(({ id }) => useFavoriteToggle(repository, id), { initialProps: { id } });
+    renderHook(({ id }: { id: string }) => useFavoriteToggle(repository, id), {
+      initialProps: { id },
+    });
 
   it('keeps a press whatever was asked before it', async () => {
     const ana = favoritesOf('ana');
