@@ -4,7 +4,7 @@ import { type DiscoveryMode } from '@/discovery/discovery-modes';
 /** A picture of the app, as image views take it. */
 type Picture = number;
 
-interface CategoryArt {
+export interface CategoryArt {
   icon: Picture;
   /** "#" and six digits: callers append two digits of alpha. */
   glow: string;

@@ -1,0 +1,79 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { type DiscoveryDay } from '@/common/day-windows';
+import { Spacing } from '@/design/tokens';
+import { dayChipLines, discoveryDayLabel, isAllCategories } from '@/discovery/categories';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { type ChipSize, type ChipTone, SelectorChip } from '@/discovery/SelectorChip';
+import { SELECTOR_STRIP_PADDING, WEEK_ROW_GAP, weekFits } from '@/discovery/week-fit';
+
+interface DaySelectorProps {
+  tone?: ChipTone;
+  size?: ChipSize;
+  /** "week" shows all days side by side where they fit. */
+  fit?: 'scroll' | 'week';
+  onSelect?: () => void;
+}
+
+export function DaySelector({
+  tone = 'onLight',
+  size = 'regular',
+  fit = 'scroll',
+  onSelect,
+}: DaySelectorProps) {
+  const { days, selectedDay, selectDay, daysWithEvents, selectedCategories } =
+    useDiscoverySession();
+  const { width } = useWindowDimensions();
+  const isWeek = fit === 'week' && weekFits(width, days.length);
+
+  const spokenLabel = (day: DiscoveryDay) => {
+    const label = discoveryDayLabel(day);
+    if (!daysWithEvents) return label;
+    if (daysWithEvents.has(day.key)) return `${label}, has events`;
+    return `${label}, ${isAllCategories(selectedCategories) ? 'nothing on' : 'nothing matching'}`;
+  };
+
+  const chips = days.map((day) => {
+    const { top, bottom } = dayChipLines(day);
+    return (
+      <SelectorChip
+        accessibilityLabel={spokenLabel(day)}
+        fitted={isWeek}
+        hasEvents={daysWithEvents?.has(day.key)}
+        hitSlop={isWeek ? WEEK_ROW_GAP / 2 : undefined}
+        isSelected={day.key === selectedDay.key}
+        key={day.key}
+        label={top}
+        onPress={() => {
+          selectDay(day.key);
+          onSelect?.();
+        }}
+        size={size}
+        sublabel={bottom}
+        testID={`day-chip-${day.key}`}
+        tone={tone}
+        variant="day"
+      />
+    );
+  });
+
+  return isWeek ? (
+    <View style={styles.week} testID="day-row-week">
+      {chips}
+    </View>
+  ) : (
+    <ScrollView
+      contentContainerStyle={styles.strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      testID="day-row-scroll"
+    >
+      {chips}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { flexDirection: 'row', gap: WEEK_ROW_GAP, paddingHorizontal: SELECTOR_STRIP_PADDING },
+  strip: { gap: Spacing.two, paddingHorizontal: SELECTOR_STRIP_PADDING },
+});

@@ -1,0 +1,60 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useOptionalAuth } from '@/auth/AuthProvider';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TouchMargin } from '@/platform/TouchMargin';
+
+const TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
+
+/** For visitors, where there is an account system to remember their choice. */
+export function PaletteSignInNote({ onSignIn }: { onSignIn?: () => void }) {
+  const colors = useSaltmereColors();
+  const auth = useOptionalAuth();
+  if (auth?.status !== 'signed-out' || !auth.getAccessToken) return null;
+  return (
+    <View
+      style={[styles.note, { backgroundColor: colors.surface, borderColor: colors.border }]}
+      testID="category-palette-sign-in-note"
+    >
+      <View style={styles.words}>
+        <Text style={[styles.title, { color: colors.text }]}>Keep your categories</Text>
+        <Text style={[styles.body, { color: colors.textMuted }]}>
+          Sign in to remember your selections next time.
+        </Text>
+      </View>
+      {onSignIn && (
+        <Pressable
+          accessibilityHint="Opens Account"
+          accessibilityLabel="Sign in"
+          accessibilityRole="button"
+          hitSlop={TOUCH_MARGIN}
+          onPress={onSignIn}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          testID="category-palette-sign-in"
+        >
+          <Text style={[styles.buttonLabel, { color: colors.workspaceLink }]}>Sign in</Text>
+          <TouchMargin {...TOUCH_MARGIN} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    borderWidth: 1,
+    borderRadius: SaltmereRadius.tile,
+    padding: Spacing.three - Spacing.one,
+    marginTop: Spacing.one,
+  },
+  words: { flex: 1, gap: Spacing.half },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
+  body: { fontSize: 12, lineHeight: 16, fontWeight: '500' },
+  button: { minHeight: 28, justifyContent: 'center', paddingHorizontal: Spacing.one },
+  pressed: { opacity: 0.7 },
+  buttonLabel: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
+});
