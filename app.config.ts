@@ -54,6 +54,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-notifications',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
     'expo-font',
   ],

@@ -1,5 +1,4 @@
-import type * as ExpoCrypto from 'expo-crypto';
-
+import { phoneCrypto } from '@/auth/phone-crypto';
 import { type RandomValues } from '@/auth/secure-random';
 
 /**
@@ -7,15 +6,14 @@ import { type RandomValues } from '@/auth/secure-random';
  * from `Math.random`, and send it as it is.
  */
 export function installPkceSupport(randomValues: RandomValues): void {
-  if (globalThis.crypto?.subtle) return;
+  const phone = phoneCrypto();
+  if (globalThis.crypto?.subtle || !phone) return;
+  const subtle = {
+    digest: (_algorithm: 'SHA-256', data: BufferSource) =>
+      phone.digest(phone.CryptoDigestAlgorithm.SHA256, data),
+  };
   Object.defineProperty(globalThis, 'crypto', {
     configurable: true,
-    value: { ...globalThis.crypto, getRandomValues: randomValues, subtle: { digest: sha256 } },
+    value: { ...globalThis.crypto, getRandomValues: randomValues, subtle },
   });
-}
-
-function sha256(_algorithm: 'SHA-256', data: BufferSource): Promise<ArrayBuffer> {
-  // eslint-disable-next-line @typescript-eslint/no-require-imports -- it throws without its native half
-  const { CryptoDigestAlgorithm, digest } = require('expo-crypto') as typeof ExpoCrypto;
-  return digest(CryptoDigestAlgorithm.SHA256, data);
 }
