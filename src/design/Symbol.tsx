@@ -56,7 +56,3 @@ export function SymbolIcon({
     </View>
   );
 }
-
-// The React Compiler writes `Symbol.for(…)` into components, and where this one is imported that
-// name means this function.
-Symbol.for = globalThis.Symbol.for;
