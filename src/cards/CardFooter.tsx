@@ -41,7 +41,7 @@ export function CardFooter({ event, ground, actions }: CardFooterProps) {
               {
                 backgroundColor: ground,
                 borderColor: tintAlpha(event.category, 0.55),
-                maxWidth: placement.rowWidth || undefined,
+                maxWidth: placement.rowWidth || (offer === null ? '100%' : undefined),
               },
             ]}
             testID={`footer-category-${event.id}`}

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { BusinessPostMark } from '@/cards/BusinessPostMark';
 import { CARD_PADDING, CARD_TOP_MIN_HEIGHT } from '@/cards/card-measures';
@@ -171,10 +171,12 @@ function EndedTime({ event, now }: { event: Event; now: Date }) {
 
 function PlaceLine({ event }: { event: Event }) {
   const colors = useSaltmereColors();
+  // In large text a line has no room for both.
+  const wraps = useWindowDimensions().fontScale > 1.3;
   const name = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
   const town = event.venue?.city ?? event.locality?.name;
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, wraps && styles.wrapping]}>
       <Text numberOfLines={1} style={[styles.placeName, { color: colors.textMuted }]}>
         {name}
       </Text>
@@ -225,6 +227,7 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 19, fontWeight: '800', letterSpacing: -0.4, lineHeight: 24 },
   place: { flexDirection: 'row', marginTop: 'auto' },
+  wrapping: { flexWrap: 'wrap' },
   placeName: { ...SaltmereType.meta, flexShrink: 1, fontWeight: '600' },
   // Keeps its words while the name gives way.
   town: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '70%' },

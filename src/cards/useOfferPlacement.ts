@@ -26,11 +26,13 @@ export function useOfferPlacement(offer: string | null) {
   /** Another offer is measured afresh. */
   const [measured, setMeasured] = useState({ offer, width: 0 });
 
-  // A width that repeats changes nothing, or measuring would never end.
-  const measure =
-    (part: keyof typeof widths) =>
-    ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-      setWidths((now) => (now[part] === layout.width ? now : { ...now, [part]: layout.width }));
+  // Measuring takes time, and without an offer nothing depends on it. A width that repeats changes
+  // nothing, or it would never end.
+  const measure = (part: keyof typeof widths) =>
+    offer === null
+      ? undefined
+      : ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+          setWidths((now) => (now[part] === layout.width ? now : { ...now, [part]: layout.width }));
 
   return {
     below: offerStandsBelow({ ...widths, offer: measured.offer === offer ? measured.width : 0 }),
