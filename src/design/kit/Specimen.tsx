@@ -44,17 +44,25 @@ interface PanelProps {
 
 function Panel({ ground, scheme, wide, children }: PanelProps) {
   const colors = useSaltmereColors();
-  const caption = ground === 'anchor' ? colors.onAnchorMuted : colors.textMuted;
+  const onAnchor = ground === 'anchor';
   return (
     <View
       style={[
         styles.panel,
         wide && styles.wide,
-        { backgroundColor: colors[ground], borderColor: colors.border },
+        {
+          backgroundColor: colors[ground],
+          borderColor: onAnchor ? colors.anchorBorder : colors.border,
+        },
       ]}
       testID={`kit-${scheme}`}
     >
-      <Text style={[SaltmereType.caption, { color: caption }]}>{`${scheme} · ${ground}`}</Text>
+      <Text
+        style={[
+          SaltmereType.caption,
+          { color: onAnchor ? colors.onAnchorMuted : colors.textMuted },
+        ]}
+      >{`${scheme} · ${ground}`}</Text>
       {children}
     </View>
   );
