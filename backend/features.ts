@@ -12,6 +12,7 @@ import { hiding } from './features/hiding';
 import { legalPages } from './features/legal-pages';
 import { nearby } from './features/nearby';
 import { people } from './features/people';
+import { pictures } from './features/pictures';
 import { places } from './features/places';
 import { reports } from './features/reports';
 import { signIn } from './features/sign-in';
@@ -44,4 +45,5 @@ export const FEATURES: readonly Feature[] = [
   businessPages,
   weather,
   legalPages,
+  pictures,
 ];

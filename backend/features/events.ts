@@ -16,6 +16,11 @@ export interface CommunityStart {
   against: number;
 }
 
+interface FlyerColumns extends Pick<PlannedEvent, 'art' | 'repeats'> {
+  name: string;
+  aspect: number;
+}
+
 export interface EventRow {
   id: string;
   venue_id: string | null;
@@ -62,9 +67,8 @@ export interface EventRow {
   first_start: CommunityStart | null;
   /** When tickets go on sale; "over" when there are none any more. */
   sale: string | null;
-  /** The name of its flyer, and whether it is on every week. */
-  flyer: string | null;
-  weekly: boolean;
+  /** Its flyer, which listings that come back share. */
+  flyer: FlyerColumns | null;
 }
 
 export const events: Table<EventRow> = {
@@ -258,8 +262,14 @@ export function toEventRow(planned: PlannedEvent, origin: string, now: number): 
     posted_by: beacon ? ids.member(MEMBERS[beacon.by].email) : null,
     first_start: communityStart(planned),
     sale: saleOf(planned, now),
-    flyer: planned.flyer ? planned.flyerName : null,
-    weekly: planned.weekly,
+    flyer: planned.flyer
+      ? {
+          name: planned.flyerName,
+          aspect: planned.flyer,
+          art: planned.art,
+          repeats: planned.repeats,
+        }
+      : null,
     ...sourceColumns(planned, now),
     ...pictureColumns(planned, origin),
     ...deckColumns(planned, origin),

@@ -35,6 +35,7 @@ export const DAILY: readonly Listing[] = [
     text: 'Half-hull models, builders’ tools and forty photographs of the schooners that worked this coast. Ask for Mr. Amos in the back room: he worked on two of them.',
     price: '$8, children free',
     flyer: 0.75,
+    art: 'sails',
   },
   {
     key: 'low-tide-hour',
@@ -57,5 +58,6 @@ export const DAILY: readonly Listing[] = [
     text: 'Ten thousand bulbs in the live oaks, a food truck or two, and the breeze. Strollers and dogs welcome.',
     price: 'Free',
     flyer: 2,
+    art: 'liveOak',
   },
 ];

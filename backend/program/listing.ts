@@ -1,5 +1,6 @@
 import { type EventCategory } from '@/data/event';
 
+import { type SceneName } from '../pictures/scenes';
 import { type MEMBERS } from './people';
 
 /** One entry of the invented programme, before it has a day. */
@@ -20,6 +21,8 @@ export interface Listing {
   tickets?: string;
   /** Width over height of its flyer. */
   flyer?: number;
+  /** What the flyer shows, where its category alone would miss the point. */
+  art?: SceneName;
   /** What only a few listings have, in the words of the table. */
   more?: ListingExtras;
 }

@@ -1,3 +1,6 @@
+import { type SceneName } from '../pictures/scenes';
+import { type Setting } from '../pictures/venue-photo';
+
 /** Invented places in real towns. */
 
 type Point = readonly [latitude: number, longitude: number];
@@ -33,8 +36,9 @@ export interface Place {
   /** Without one, the place is only stated. */
   at?: Point;
   kind?: 'address' | 'area';
-  photo?: true;
-  logo?: true;
+  /** How its photo and its logo are drawn. */
+  photo?: Setting;
+  logo?: SceneName;
   website?: true;
   published?: false;
 }
@@ -45,8 +49,8 @@ export const VENUES: Record<string, Place> = {
     town: 'gulfport',
     address: '1412 Ropewalk Street',
     at: [30.3689, -89.0941],
-    photo: true,
-    logo: true,
+    photo: 'street',
+    logo: 'lighthouse',
     website: true,
   },
   'sound-side-amphitheater': {
@@ -54,8 +58,8 @@ export const VENUES: Record<string, Place> = {
     town: 'gulfport',
     address: '200 Breakwater Drive',
     at: [30.3602, -89.0877],
-    photo: true,
-    logo: true,
+    photo: 'water',
+    logo: 'sails',
     website: true,
   },
   'tidewrack-brewing': {
@@ -63,7 +67,7 @@ export const VENUES: Record<string, Place> = {
     town: 'gulfport',
     address: '2611 Turnrow Avenue',
     at: [30.3741, -89.0879],
-    logo: true,
+    logo: 'pints',
     website: true,
   },
   'little-anchor-playhouse': {
@@ -71,7 +75,7 @@ export const VENUES: Record<string, Place> = {
     town: 'gulfport',
     address: '915 Cordage Lane',
     at: [30.3812, -89.0715],
-    photo: true,
+    photo: 'street',
     website: true,
   },
   'breakwater-green': {
@@ -79,15 +83,15 @@ export const VENUES: Record<string, Place> = {
     town: 'gulfport',
     address: '100 Breakwater Drive',
     at: [30.3611, -89.0903],
-    photo: true,
+    photo: 'park',
   },
   'pier-nine-oyster-room': {
     name: 'Pier Nine Oyster Room',
     town: 'biloxi',
     address: '9 Schooner Pier Road',
     at: [30.3921, -88.8842],
-    photo: true,
-    logo: true,
+    photo: 'water',
+    logo: 'oysters',
     website: true,
   },
   'seabright-arena': {
@@ -95,7 +99,7 @@ export const VENUES: Record<string, Place> = {
     town: 'biloxi',
     address: '2400 Sandhill Boulevard',
     at: [30.3958, -88.9551],
-    logo: true,
+    logo: 'ball',
     website: true,
   },
   'schooner-house-museum': {
@@ -103,7 +107,7 @@ export const VENUES: Record<string, Place> = {
     town: 'biloxi',
     address: '118 Netmaker Street',
     at: [30.3952, -88.8801],
-    photo: true,
+    photo: 'street',
     website: true,
   },
   'velvet-marlin': {
@@ -111,14 +115,14 @@ export const VENUES: Record<string, Place> = {
     town: 'biloxi',
     address: '640 Lamplight Street',
     at: [30.3971, -88.8888],
-    logo: true,
+    logo: 'mirrorBall',
   },
   'copper-crab': {
     name: 'The Copper Crab',
     town: 'ocean-springs',
     address: '707 Cedar Dune Avenue',
     at: [30.4119, -88.8291],
-    logo: true,
+    logo: 'crab',
     website: true,
   },
   'magnolia-and-main': {
@@ -126,7 +130,7 @@ export const VENUES: Record<string, Place> = {
     town: 'ocean-springs',
     address: '1022 Heronwood Avenue',
     at: [30.4127, -88.8267],
-    photo: true,
+    photo: 'street',
     website: true,
   },
   'saltgrass-clay-studio': {
@@ -140,8 +144,8 @@ export const VENUES: Record<string, Place> = {
     town: 'ocean-springs',
     address: '820 Heronwood Avenue',
     at: [30.4122, -88.8302],
-    photo: true,
-    logo: true,
+    photo: 'park',
+    logo: 'liveOak',
     website: true,
   },
   'old-depot-green': {
@@ -149,15 +153,15 @@ export const VENUES: Record<string, Place> = {
     town: 'bay-st-louis',
     address: '1900 Depot Bend',
     at: [30.3091, -89.3336],
-    photo: true,
+    photo: 'park',
   },
   'night-heron': {
     name: 'The Night Heron',
     town: 'bay-st-louis',
     address: '126 Beachcomber Row',
     at: [30.3079, -89.3262],
-    photo: true,
-    logo: true,
+    photo: 'street',
+    logo: 'heron',
     website: true,
   },
   'bayside-courts': {
@@ -171,22 +175,22 @@ export const VENUES: Record<string, Place> = {
     town: 'pass-christian',
     address: '10 Oysterman’s Walk',
     at: [30.3138, -89.2456],
-    photo: true,
+    photo: 'water',
   },
   'cuttlebone-coffee': {
     name: 'Cuttlebone Coffee',
     town: 'pass-christian',
     address: '231 Scenic Oaks Drive',
     at: [30.3162, -89.2439],
-    logo: true,
+    logo: 'cup',
   },
   'captain-elbys-landing': {
     name: 'Captain Elby’s Landing',
     town: 'long-beach',
     address: '75 Sandfence Road',
     at: [30.3449, -89.1487],
-    photo: true,
-    logo: true,
+    photo: 'water',
+    logo: 'shrimpBoat',
     website: true,
   },
   'sandpiper-library': {
@@ -241,7 +245,7 @@ export const VENUES: Record<string, Place> = {
     name: 'The Back Porch on Ruella',
     town: 'pass-christian',
     address: 'Ruella Street',
-    logo: true,
+    logo: 'pot',
   },
   'mama-odiles-kitchen': { name: 'Mama Odile’s Kitchen', town: 'biloxi' },
   'old-cannery-loft': {
@@ -255,8 +259,8 @@ export const VENUES: Record<string, Place> = {
     town: 'flagstaff',
     address: '21 North Cinder Street',
     at: [35.1991, -111.6482],
-    photo: true,
-    logo: true,
+    photo: 'street',
+    logo: 'mountains',
     website: true,
   },
   'cinder-and-pine': {
@@ -264,7 +268,7 @@ export const VENUES: Record<string, Place> = {
     town: 'flagstaff',
     address: '310 South Switchback Avenue',
     at: [35.1954, -111.6519],
-    logo: true,
+    logo: 'pints',
   },
   'lava-street-courtyard': {
     name: 'Lava Street Courtyard',

@@ -21,7 +21,7 @@ export interface PlannedEvent extends Listing {
   endsAt: number | null;
   /** Names its flyer: what comes back every week has one for all its days. */
   flyerName: string;
-  weekly: boolean;
+  repeats: 'daily' | 'weekly' | null;
 }
 
 const DAYS_AHEAD = 92;
@@ -39,7 +39,11 @@ function timeZoneOf({ place }: Listing): string {
 function place(
   listing: Listing,
   date: ZonedDate,
-  { untilDay = 0, flyerName = listing.key, weekly = false } = {},
+  {
+    untilDay = 0,
+    flyerName = listing.key,
+    repeats = null,
+  }: { untilDay?: number; flyerName?: string; repeats?: PlannedEvent['repeats'] } = {},
 ): PlannedEvent {
   const timeZone = timeZoneOf(listing);
   const [hour, minute] = (listing.at ?? '00:00').split(':').map(Number) as [number, number];
@@ -54,7 +58,7 @@ function place(
       ? zonedInstant(lastDay, Math.floor((ends % 1440) / 60), ends % 60, 0, timeZone)
       : null,
     flyerName,
-    weekly,
+    repeats,
   };
 }
 
@@ -103,9 +107,7 @@ export function planEvents(now: Date): PlannedEvent[] {
         place(
           act ? { ...listing, title: act[0], text: `${act[1]} ${listing.text}` } : listing,
           date,
-          act
-            ? { flyerName: `${listing.key}-${number}` }
-            : { flyerName: listing.key, weekly: true },
+          act ? { flyerName: `${listing.key}-${number}` } : { repeats: 'weekly' },
         ),
       );
     }
@@ -113,7 +115,7 @@ export function planEvents(now: Date): PlannedEvent[] {
   for (const listing of DAILY) {
     const today = zonedDateOf(now, timeZoneOf(listing));
     for (let ahead = -1; ahead < DAILY_DAYS; ahead++) {
-      planned.push(place(listing, addZonedDays(today, ahead), { weekly: true }));
+      planned.push(place(listing, addZonedDays(today, ahead), { repeats: 'daily' }));
     }
   }
   const today = zonedDateOf(now);

@@ -25,6 +25,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     hours: 5,
     text: 'Eleven houses, one cul-de-sac. Fishing gear, records, a canoe with a story.',
     flyer: 0.75,
+    art: 'tents',
     more: { beacon: { by: 'della', evidence: 'photo' } },
   },
   {
@@ -53,6 +54,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     price: '$14',
     tickets: 'https://www.eventbrite.com/e/after-bedtime-improv-comedy-700778899',
     flyer: 1,
+    art: 'microphone',
     more: { deckPicture: 'performer' },
   },
   {
@@ -66,6 +68,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     text: 'Hermit crabs, whelks and one very calm horseshoe crab. Wet sleeves guaranteed.',
     price: 'Free with admission',
     flyer: 1.25,
+    art: 'crab',
   },
   {
     key: 'stoop-serenade',
@@ -90,6 +93,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     hours: 2.5,
     deal: 'Baked chicken, three sides, $10',
     flyer: 1.25,
+    art: 'pot',
     more: { beacon: { by: 'della', evidence: 'photo' } },
   },
   {
@@ -114,6 +118,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     text: '<p>Nadine Okafor-Pell reads from her novel about the woman who charted these reefs in 1891.</p><p>Wine &amp; cheese straws after. <a href="https://magnolia-and-main.example/events">Read more</a></p>',
     price: 'Free',
     flyer: 0.75,
+    art: 'oysters',
   },
   {
     key: 'sharks-home-opener',
@@ -123,11 +128,12 @@ const THIS_WEEK: readonly SingleListing[] = [
     place: 'seabright-arena',
     at: '19:05',
     hours: 2.5,
-    text: 'Ice hockey, forty yards from a beach. The first thousand through the gate get a foam fin.',
+    text: 'Indoor soccer, forty yards from a beach. The first thousand through the gate get a foam fin.',
     price: 'From $18',
     tickets:
       'https://www.ticketmaster.com/seabright-sharks-vs-bayou-bandits-biloxi/event/1B005F00C0A51001',
     flyer: 2,
+    art: 'ball',
     more: { deckPicture: 'event' },
   },
   {
@@ -156,6 +162,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     price: '$38',
     tickets: 'https://www.eventbrite.com/e/braid-a-brioche-700991122',
     flyer: 1.25,
+    art: 'pot',
     more: { business: 'live-oak-social' },
   },
   {
@@ -230,6 +237,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     text: 'Six trucks, one parking lot, a people’s vote at eight.',
     deal: 'Any three tacos for $9',
     flyer: 1,
+    art: 'tents',
     more: { business: 'tidewrack-brewing', deckPicture: 'organizer' },
   },
   {
@@ -244,6 +252,7 @@ const THIS_WEEK: readonly SingleListing[] = [
     text: 'Teams of three. Judged on nerve, costume and, last of all, pitch.',
     price: 'No cover',
     flyer: 4,
+    art: 'microphone',
     more: { newCategory: 'karaoke' },
   },
   {
@@ -321,18 +330,19 @@ const THIS_WEEK: readonly SingleListing[] = [
     text: 'Found in attics, digitized by students, narrated live by whoever recognizes somebody.',
     price: 'Pay what you like',
     flyer: 1.25,
+    art: 'lighthouse',
     more: { lostFlyer: true },
   },
   {
     key: 'skate-lesson',
     on: 6,
-    title: 'Learn to Skate before It Gets Crowded',
+    title: 'Learn to Roller Skate before It Gets Crowded',
     category: 'kids-and-family',
     also: ['sports', 'classes-and-workshops'],
     place: 'seabright-arena',
     at: '09:00',
     hours: 1.5,
-    text: 'Skates and penguins (to hold on to) included.',
+    text: 'Skates, pads and a rail to hold on to included.',
     price: '$12',
   },
 ];
@@ -353,6 +363,7 @@ const AHEAD: readonly SingleListing[] = [
     price: '$10 a day, under 12 free',
     tickets: 'https://www.eventbrite.com/e/12th-annual-oyster-jubilee-701234567',
     flyer: 0.75,
+    art: 'oysters',
     more: { deckPicture: 'event' },
   },
   {
@@ -368,6 +379,7 @@ const AHEAD: readonly SingleListing[] = [
     price: 'From $24',
     tickets: 'https://www.ticketmaster.com/symphony-by-the-sound-gulfport/event/1B005F00C0A51002',
     flyer: 0.75,
+    art: 'lighthouse',
     more: { deckPicture: 'performer' },
   },
   {
@@ -382,6 +394,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Catboats, luggers and one bathtub. Best seen from the end of the pier with a snowball in hand.',
     price: 'Free to watch',
     flyer: 1.5,
+    art: 'sails',
   },
   {
     key: 'delta-lights-tour',
@@ -411,6 +424,7 @@ const AHEAD: readonly SingleListing[] = [
     price: 'From $39',
     tickets: 'https://www.ticketmaster.com/midnight-orchard-biloxi/event/1B005F00C0A51004',
     flyer: 1,
+    art: 'liveOak',
     more: { sale: 'over' },
   },
   {
@@ -435,6 +449,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Strings, chicken necks, and prizes for the biggest, the smallest and the politest crab. All ages.',
     price: '$3 a string',
     flyer: 1.25,
+    art: 'crab',
   },
   {
     key: 'poets-and-pints',
@@ -485,6 +500,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Every hull dressed in flags. Gumbo on the dock as soon as the last one is back.',
     price: 'Free',
     flyer: 1.5,
+    art: 'sails',
   },
   {
     key: 'ghosts-of-beachcomber-row',
@@ -499,6 +515,7 @@ const AHEAD: readonly SingleListing[] = [
     price: '$18',
     tickets: 'https://tickets.beachcomber-ghosts.example/friday',
     flyer: 0.75,
+    art: 'lighthouse',
   },
   {
     key: 'gumbo-cook-off',
@@ -513,6 +530,7 @@ const AHEAD: readonly SingleListing[] = [
     price: '$12',
     tickets: 'https://www.eventbrite.com/e/great-gumbo-cook-off-702345678',
     flyer: 0.75,
+    art: 'pot',
   },
   {
     key: 'half-marathon',
@@ -526,6 +544,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Flat but for two bridges, and those are the point. The 1 mile kids dash starts at ten.',
     price: '$65, kids $5',
     flyer: 2,
+    art: 'pier',
   },
   {
     key: 'garden-talk',
@@ -553,6 +572,7 @@ const AHEAD: readonly SingleListing[] = [
     tickets:
       'https://www.ticketmaster.com/coast-city-ballet-the-tin-mermaid-gulfport/event/1B005F00C0A51005',
     flyer: 0.75,
+    art: 'cutOuts',
   },
   {
     key: 'brewers-picnic',
@@ -567,6 +587,7 @@ const AHEAD: readonly SingleListing[] = [
     price: '$35 with a glass',
     tickets: 'https://www.eventbrite.com/e/small-brewers-picnic-703456789',
     flyer: 1,
+    art: 'pints',
     more: { business: 'tidewrack-brewing' },
   },
   {
@@ -606,6 +627,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Fifty boats, a hundred thousand bulbs, one generator that always gives out at the turn.',
     price: 'Free',
     flyer: 2,
+    art: 'shrimpBoat',
   },
   {
     key: 'rodeo-on-the-sand',
@@ -621,6 +643,7 @@ const AHEAD: readonly SingleListing[] = [
     price: 'From $22',
     tickets: 'https://www.ticketmaster.com/beach-rodeo-biloxi/event/1B005F00C0A51006',
     flyer: 0.75,
+    art: 'tents',
   },
   {
     key: 'opera-in-the-warehouse',
@@ -634,6 +657,7 @@ const AHEAD: readonly SingleListing[] = [
     text: 'Four singers, a piano and the best echo on the coast.',
     price: '$30',
     flyer: 1,
+    art: 'microphone',
   },
 ];
 

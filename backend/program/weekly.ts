@@ -16,6 +16,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Red beans simmer from Sunday night on. Bring a record and the bar will play a side of it.',
     deal: '$9 red beans and rice',
     flyer: 1,
+    art: 'record',
   },
   {
     key: 'pickup-pickleball',
@@ -50,6 +51,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Six rounds, teams of up to six, one round always about this coast. Winners drink the pot.',
     deal: 'Half-price flights for the last-place team',
     flyer: 1,
+    art: 'question',
     more: { business: 'tidewrack-brewing' },
   },
   {
@@ -75,6 +77,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Sign up from six. Two songs or five minutes, whichever ends first. First-timers get the loudest applause.',
     price: 'Free',
     flyer: 0.75,
+    art: 'microphone',
   },
   {
     key: 'half-shell-wednesday',
@@ -100,6 +103,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Blankets under the oaks, four wines by the glass, a guitar in the corner.',
     deal: '$6 pours until 7',
     flyer: 1.25,
+    art: 'liveOak',
     more: { business: 'live-oak-social' },
   },
   {
@@ -199,6 +203,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'The kitchen stays open until the band packs up.',
     price: 'No cover',
     flyer: 1.5,
+    art: 'shrimpBoat',
     more: { business: 'captain-elbys' },
   },
   {
@@ -254,6 +259,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Thirty stalls: satsumas in season, sourdough, goat cheese, cut flowers, and a knife sharpener who does it while you wait.',
     price: 'Free',
     flyer: 1.25,
+    art: 'tents',
   },
   {
     key: 'beach-cleanup',
@@ -293,6 +299,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     price: '$28 with a dish and a show',
     deal: '$15 bottomless mimosas',
     flyer: 1,
+    art: 'mirrorBall',
   },
   {
     key: 'jazz-brunch',
@@ -306,6 +313,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     text: 'Shrimp and grits, chicory coffee, a clarinet in the shade.',
     deal: 'Children’s plates $5',
     flyer: 1.5,
+    art: 'oysters',
     more: { business: 'live-oak-social' },
   },
   {
