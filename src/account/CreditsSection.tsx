@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 
 import { Section } from '@/account/Section';
+import { sharpImage } from '@/design/sharp-image';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { TMDB_NOTICE } from '@/movies/tmdb-notice';
@@ -15,7 +16,7 @@ export function CreditsSection() {
           accessibilityRole="image"
           accessible
           resizeMode="contain"
-          source={require('@assets/images/tmdb-logo.png')}
+          source={sharpImage(require('@assets/images/tmdb-logo.png'))}
           style={styles.logo}
           testID="account-credits-tmdb-logo"
         />
@@ -29,6 +30,6 @@ export function CreditsSection() {
 
 const styles = StyleSheet.create({
   credit: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
-  logo: { width: 56, height: 24 },
+  logo: { width: 33, height: 24 },
   text: { ...SaltmereType.caption, flex: 1 },
 });

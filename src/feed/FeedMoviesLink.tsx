@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { sharpImage } from '@/design/sharp-image';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -31,7 +32,7 @@ export function FeedMoviesLink({ onOpenMovies }: { onOpenMovies?: () => void }) 
       <Image
         accessible={false}
         contentFit="contain"
-        source={require('@assets/images/feed-movies-art.png')}
+        source={sharpImage(require('@assets/images/feed-movies-art.png'))}
         style={MOVIES_ART_SIZE}
         testID="feed-movies-art"
       />
