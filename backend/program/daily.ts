@@ -14,6 +14,16 @@ export const DAILY: readonly Listing[] = [
     price: 'Free with a fishing license',
   },
   {
+    key: 'midnight-biscuits',
+    title: 'Midnight Biscuits',
+    category: 'food-deals',
+    place: 'cuttlebone-coffee',
+    at: '00:00',
+    hours: 5,
+    text: 'For shrimpers, night nurses and whoever is still up. Cane syrup on every table.',
+    deal: 'Biscuit and coffee $4',
+  },
+  {
     key: 'dawn-boats',
     title: 'Dawn Boats: Shrimp Right off the Deck',
     category: 'markets-and-festivals',
