@@ -29,7 +29,8 @@ export function CodeStep({ steps }: { steps: SignInSteps }) {
         onChangeText={steps.typeCode}
         onSubmitEditing={steps.verifyCode}
         placeholder="123456"
-        placeholderTextColor={colors.textMuted}
+        // As large as the code itself, it would pass for one.
+        placeholderTextColor={`${colors.textMuted}66`}
         style={[
           stepStyles.field,
           styles.code,

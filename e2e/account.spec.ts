@@ -1,0 +1,107 @@
+import { type Page } from '@playwright/test';
+
+import { expect, test } from './support/test';
+
+const CODE = '123456';
+
+async function askForCode(page: Page, email: string) {
+  await page.goto('/account');
+  await page.getByTestId('account-continue-email').click();
+  await page.getByTestId('account-email-input').fill(email);
+  await page.getByTestId('account-email-input').press('Enter');
+  await expect(page.getByTestId('account-code-step')).toContainText(email.trim().toLowerCase());
+}
+
+async function enterCode(page: Page, code: string) {
+  await page.getByTestId('account-code-input').fill(code);
+  await page.getByTestId('account-verify-code').click();
+}
+
+async function signIn(page: Page, email = 'ana@coast.example') {
+  await askForCode(page, email);
+  await enterCode(page, CODE);
+  await expect(page.getByTestId('account-signed-in')).toBeVisible();
+}
+
+const problem = (page: Page) => page.getByTestId('account-error');
+
+test('signs in by code: a wrong one, an old one, a new one', async ({ page, backend }) => {
+  await askForCode(page, ' Ana@Coast.example ');
+  await enterCode(page, '999999');
+  await expect(problem(page)).toContainText('That code has expired.');
+
+  await backend.post('clock', { forwardSeconds: 2 * 3600 });
+  await enterCode(page, CODE);
+  await expect(problem(page)).toContainText('That code has expired.');
+
+  await page.getByTestId('account-resend-code').click();
+  await expect(problem(page)).toContainText('You can ask for another in');
+  await page.clock.setFixedTime(Date.now() + 60_000);
+  await page.getByTestId('account-resend-code').click();
+  await expect(page.getByTestId('account-code-input')).toHaveValue('');
+  await enterCode(page, CODE);
+  await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
+});
+
+test('keeps the member signed in after a reload, until they sign out', async ({ page }) => {
+  await signIn(page);
+  await page.reload();
+  await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
+
+  await page.getByTestId('account-sign-out').click();
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+});
+
+test('signs out while the backend is down, for good', async ({ page, backend }) => {
+  await signIn(page);
+  await backend.answer({ path: '/*', drop: true, times: 1000 });
+  await page.getByTestId('account-sign-out').click();
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token');
+});
+
+test.describe('Google', () => {
+  async function openGoogle(page: Page) {
+    const popup = page.waitForEvent('popup');
+    await page.getByTestId('account-continue-google').click();
+    return popup;
+  }
+
+  test('signs in the person who is chosen', async ({ page }) => {
+    await page.goto('/account');
+    const google = await openGoogle(page);
+    await google.getByText('Della Fontaine').click();
+    await expect(page.getByTestId('account-identity')).toContainText('Della Fontaine');
+    await expect(page.getByTestId('account-provider')).toHaveText('Signed in with Google');
+    expect(google.isClosed()).toBe(true);
+  });
+
+  test('leaves everything as it was when cancelled', async ({ page }) => {
+    await page.goto('/account');
+    const closed = await openGoogle(page);
+    await expect(page.getByTestId('account-continue-google')).toBeDisabled();
+    await closed.close();
+    await expect(page.getByTestId('account-continue-google')).toBeEnabled();
+    await expect(problem(page)).toBeHidden();
+
+    const google = await openGoogle(page);
+    await google.getByText('Cancel').click();
+    await expect(problem(page)).toContainText('Google did not grant access.');
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  });
+
+  test('signs in where the browser opens no second window', async ({ page }) => {
+    await page.addInitScript(() => {
+      window.open = () => null;
+    });
+    await page.goto('/account');
+    await page.getByTestId('account-continue-google').click();
+    await page.getByText('Marcus Oyelaran').click();
+    await expect(page.getByTestId('account-identity')).toContainText('Marcus Oyelaran');
+    await expect(page).toHaveURL(/\/account$/);
+  });
+});
