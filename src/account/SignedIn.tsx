@@ -11,6 +11,14 @@ import { RowGroup, Section } from '@/account/Section';
 import { type AuthUser } from '@/auth/auth-user';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TouchMargin } from '@/platform/TouchMargin';
+
+const TOUCH_MARGIN = {
+  top: Spacing.two,
+  right: Spacing.two,
+  bottom: Spacing.two,
+  left: Spacing.two,
+};
 
 interface SignedInProps {
   user: AuthUser;
@@ -52,12 +60,13 @@ export function SignedIn({ user, onSignOut, onOpen, openUrl, reloadToken }: Sign
         </Text>
         <Pressable
           accessibilityRole="button"
-          hitSlop={Spacing.two}
+          hitSlop={TOUCH_MARGIN}
           onPress={onSignOut}
           style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
           testID="account-sign-out"
         >
           <Text style={[styles.signOutText, { color: colors.textMuted }]}>Sign out</Text>
+          <TouchMargin {...TOUCH_MARGIN} />
         </Pressable>
       </View>
     </View>

@@ -2,13 +2,12 @@ import { type Href, router } from 'expo-router';
 
 import { AccountScreen } from '@/account/AccountScreen';
 import { clearSignInReturn, useSignInReturn } from '@/auth/sign-in-return';
+import { useGoTo } from '@/shell/useGoTo';
 import { useRefocusToken } from '@/shell/useRefocusToken';
-
-/** Also goes back to a screen that is open in another tab, and opens none twice on two presses. */
-const goTo = (path: string) => router.navigate(path as Href);
 
 export default function AccountRoute() {
   const reloadToken = useRefocusToken();
+  const goTo = useGoTo();
   useSignInReturn(goTo);
 
   return (
@@ -17,7 +16,8 @@ export default function AccountRoute() {
         clearSignInReturn();
         goTo('/');
       }}
-      onOpen={goTo}
+      // Two quick presses open one page.
+      onOpen={(path) => router.navigate(path as Href)}
       reloadToken={reloadToken}
     />
   );
