@@ -1,0 +1,5 @@
+import { NothingHere } from '@/shell/NothingHere';
+
+export default function NotFoundRoute() {
+  return <NothingHere />;
+}

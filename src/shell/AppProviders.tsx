@@ -1,0 +1,33 @@
+import { AuthProvider } from '@/auth/AuthProvider';
+import { TermsProvider } from '@/auth/TermsProvider';
+import { AreaChooserHost } from '@/discovery/AreaChooserHost';
+import { DiscoverySessionProvider } from '@/discovery/DiscoverySession';
+import { DialogHost } from '@/platform/DialogHost';
+import { AnimatedSplashOverlay } from '@/shell/AnimatedSplashOverlay';
+import { AppTabs } from '@/shell/AppTabs';
+import { DevelopmentCatalogStrip } from '@/shell/DevelopmentCatalogStrip';
+import { NowProvider } from '@/shell/now';
+
+/**
+ * What every screen shares, mounted once for the app's life. Each provider reads those around it,
+ * and what stands later is drawn above what stands before it.
+ */
+export function AppProviders() {
+  return (
+    <>
+      <AnimatedSplashOverlay />
+      <AuthProvider>
+        <TermsProvider>
+          <NowProvider>
+            <DiscoverySessionProvider>
+              <AppTabs />
+              <AreaChooserHost />
+              <DevelopmentCatalogStrip />
+            </DiscoverySessionProvider>
+          </NowProvider>
+        </TermsProvider>
+      </AuthProvider>
+      <DialogHost />
+    </>
+  );
+}

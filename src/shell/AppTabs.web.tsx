@@ -1,0 +1,33 @@
+import { useNavigationContainerRef } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { useEffect } from 'react';
+import { enableScreens } from 'react-native-screens';
+
+import { TabBar } from '@/shell/TabBar';
+import { useDetours } from '@/shell/useDetours';
+
+// Without it the tabs that are not in front stay visible beneath the one that is.
+enableScreens();
+
+/** The toolkit's own tabs are, in the browser, a strip without icons over the top of the page. */
+export function AppTabs() {
+  const navigation = useNavigationContainerRef();
+  const tabListeners = useDetours();
+
+  // The first entry of the browser's history holds only an address until the state changes once.
+  // Going back to it would then build every page anew.
+  useEffect(
+    () => navigation.addListener('ready', () => navigation.resetRoot(navigation.getRootState())),
+    [navigation],
+  );
+
+  return (
+    // Each change of tab is a step that the browser's Back takes back.
+    <Tabs
+      backBehavior="fullHistory"
+      screenListeners={tabListeners}
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <TabBar {...props} />}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import { Image } from 'expo-image';
+import { type BottomTabBarProps } from 'expo-router/js-tabs';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { sharpImage } from '@/design/sharp-image';
+import { SymbolIcon } from '@/design/Symbol';
+import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { type Tab, TABS } from '@/shell/tabs';
+
+const ICON = 24;
+
+/** The browser's bar at the bottom, drawn like a phone's. It lies over the end of the page. */
+export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
+  const colors = useSaltmereColors();
+  const focused = state.routes[state.index];
+
+  function press(tab: Tab) {
+    const route = state.routes.find(({ name }) => name === tab.route);
+    if (!route) return;
+    // The stack of a tab that is pressed again hears this and goes to its first page.
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (route !== focused && !event.defaultPrevented) navigation.navigate(route.name);
+  }
+
+  return (
+    <View
+      style={[styles.bar, { backgroundColor: colors.anchor, paddingBottom: insets.bottom }]}
+      testID="tab-bar"
+    >
+      <View role="tablist" style={styles.tabs}>
+        {TABS.map((tab) => (
+          <TabButton
+            key={tab.route}
+            onPress={() => press(tab)}
+            selected={tab.route === focused?.name}
+            tab={tab}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface TabButtonProps {
+  tab: Tab;
+  selected: boolean;
+  onPress: () => void;
+}
+
+function TabButton({ tab, selected, onPress }: TabButtonProps) {
+  const colors = useSaltmereColors();
+  const light = tab.lantern ? colors.lantern : colors.accentStrong;
+  const iconColor = selected ? colors.anchor : colors.onAnchorMuted;
+
+  return (
+    <Pressable
+      accessibilityLabel={tab.accessibilityLabel ?? tab.label}
+      aria-selected={selected}
+      onPress={onPress}
+      role="tab"
+      style={styles.tab}
+      testID={tab.testID}
+    >
+      {({ pressed }) => (
+        <>
+          <View
+            style={[
+              styles.pill,
+              selected && { backgroundColor: light },
+              pressed && !selected && { backgroundColor: colors.anchorSurface },
+            ]}
+          >
+            {tab.image ? (
+              <Image source={sharpImage(tab.image)} style={styles.image} tintColor={iconColor} />
+            ) : (
+              <SymbolIcon color={iconColor} names={tab.symbol} size={ICON} />
+            )}
+          </View>
+          <Text
+            numberOfLines={1}
+            style={[styles.label, { color: selected ? light : colors.onAnchorMuted }]}
+          >
+            {tab.label}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  tabs: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    height: 68,
+    paddingHorizontal: Spacing.one,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.one },
+  pill: {
+    width: 60,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SaltmereRadius.pill,
+  },
+  image: { width: ICON, height: ICON },
+  label: { ...SaltmereType.caption, fontWeight: '600' },
+});

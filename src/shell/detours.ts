@@ -1,0 +1,84 @@
+import { type Page, pagesOf, type TabState, withPages } from '@/shell/tab-state';
+
+/**
+ * A detour is a page that was opened from another tab, as an event's page is from a list in the
+ * Account tab. Closing it leads back to that tab, as it was left.
+ */
+interface Detour {
+  /** The tab it was opened from. */
+  from: string;
+  /** The tabs visited before it. */
+  history: TabState['history'];
+}
+
+/** By the key of the page. */
+const detours = new Map<string, Detour>();
+let chosenTab: string | undefined;
+
+/** Each stack's first page, made for a stack that a page had entered alone. */
+function firstPage(beneath: Page): Page {
+  return { name: 'index', key: `index-${beneath.key}` };
+}
+
+/**
+ * Told of each press on the tab bar: Back then moves within the tab that was chosen. Gives the
+ * tabs to go on to where a press again would not find the tab's first page, because a link had
+ * opened another one alone.
+ */
+export function pressTab(tabs: TabState, pressed: string): TabState | undefined {
+  const tab = tabs.routes.find(({ key }) => key === pressed);
+  const [first, ...others] = pagesOf(tab);
+  [first, ...others].forEach((page) => page && detours.delete(page.key));
+  const again = tab === tabs.routes[tabs.index];
+  chosenTab = again ? undefined : pressed;
+  return tab && again && first && first.name !== 'index'
+    ? withPages(tabs, tab, [firstPage(first)])
+    : undefined;
+}
+
+/** Pages that close because an earlier one comes back leave that one their way out. */
+export function handOnDetour(closed: readonly { key: string }[], to: string): void {
+  const first = closed.map(({ key }) => detours.get(key)).find(Boolean);
+  closed.forEach(({ key }) => detours.delete(key));
+  if (first) detours.set(to, first);
+}
+
+/** The tabs once a page is closed that was a detour; nothing for any other page. */
+export function withoutDetour(tabs: TabState, page: string): TabState | undefined {
+  const detour = detours.get(page);
+  const index = tabs.routes.findIndex(({ key }) => key === detour?.from);
+  if (!detour || index === -1) return undefined;
+  const returned = { ...tabs, index, history: detour.history };
+  const tab = tabs.routes.find((candidate) => pagesOf(candidate).some(({ key }) => key === page));
+  return tab
+    ? withPages(
+        returned,
+        tab,
+        pagesOf(tab).filter(({ key }) => key !== page),
+      )
+    : returned;
+}
+
+/**
+ * Follows the tabs from one state to the next. Gives the tabs to go on to when something is left
+ * to do: a detour that the phone closed leads back, and one that entered an empty tab gets that
+ * tab's first page beneath it.
+ */
+export function followTabs(before: TabState, after: TabState): TabState | undefined {
+  const left = before.routes[before.index]!;
+  const front = after.routes[after.index]!;
+  const pages = pagesOf(front);
+  const page = pages.at(-1);
+
+  if (front.key === left.key) {
+    const [beneath, closed] = pagesOf(left).slice(-2);
+    return closed && beneath?.key === page?.key ? withoutDetour(after, closed.key) : undefined;
+  }
+
+  const chosen = chosenTab === front.key;
+  chosenTab = undefined;
+  const forward = after.history.length >= before.history.length;
+  if (chosen || !forward || !page || page.name === 'index') return undefined;
+  detours.set(page.key, { from: left.key, history: before.history });
+  return pages.length === 1 ? withPages(after, front, [firstPage(page), page]) : undefined;
+}

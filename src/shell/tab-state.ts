@@ -1,0 +1,36 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+  type TabNavigationState,
+} from 'expo-router/react-navigation';
+
+/** The tabs with the pages open in each, as the toolkit holds them. */
+export type TabState = TabNavigationState<ParamListBase>;
+export type Tab = TabState['routes'][number];
+export type Page = NavigationState['routes'][number];
+
+interface Navigation {
+  getRootState: () => NavigationState | undefined;
+  dispatch: (action: NavigationAction) => void;
+}
+
+export function currentTabs(navigation: Navigation): TabState | undefined {
+  const tabs = navigation.getRootState()?.routes[0]?.state;
+  return tabs?.type === 'tab' && tabs.stale === false ? (tabs as TabState) : undefined;
+}
+
+/** The pages open in a tab; none in one that was never in front. */
+export function pagesOf(tab: Tab | undefined): readonly Page[] {
+  return tab?.state?.stale === false ? (tab.state.routes as Page[]) : [];
+}
+
+export function withPages(tabs: TabState, changed: Tab, pages: Page[]): TabState {
+  const state = { ...(changed.state as NavigationState), routes: pages, index: pages.length - 1 };
+  return { ...tabs, routes: tabs.routes.map((tab) => (tab === changed ? { ...tab, state } : tab)) };
+}
+
+export function goOnTo(navigation: Pick<Navigation, 'dispatch'>, tabs: TabState) {
+  navigation.dispatch({ ...CommonActions.reset(tabs), target: tabs.key });
+}
