@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { CardTime } from '@/cards/CardTime';
-import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
+import { COMMUNITY_BEACON_SPOKEN, CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventWhen } from '@/cards/event-wording';
 import { FEED_WELL_RADIUS, hexAlpha } from '@/cards/feed-art';
 import { FeedArtWell } from '@/cards/FeedArtWell';
 import { LiveBadge } from '@/cards/LiveBadge';
-import { COMMUNITY_BEACON_SPOKEN, socialFindSpoken } from '@/cards/social-find-words';
+import { socialFindSpoken } from '@/cards/social-find-words';
 import { SocialFindMark } from '@/cards/SocialFindMark';
 import { useFeedArt } from '@/cards/useFeedArt';
 import { type Event } from '@/data/event';

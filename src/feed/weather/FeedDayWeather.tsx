@@ -20,6 +20,7 @@ export function FeedDayWeather() {
       isDaytime={hour?.isDaytime}
       kind={hour?.kind ?? day.kind}
       label={`Weather: ${text}`}
+      onCanvas
       testID="feed-day-weather"
       text={text}
     />

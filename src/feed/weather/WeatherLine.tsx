@@ -12,16 +12,33 @@ interface WeatherLineProps {
   text: string;
   /** What a screen reader says of the whole line. */
   label: string;
+  /** The line lies on the feed's canvas, where the page's muted text is hard to read. */
+  onCanvas?: boolean;
   testID: string;
 }
 
-export function WeatherLine({ kind, isDaytime = true, text, label, testID }: WeatherLineProps) {
+export function WeatherLine({
+  kind,
+  isDaytime = true,
+  text,
+  label,
+  onCanvas = false,
+  testID,
+}: WeatherLineProps) {
   const colors = useSaltmereColors();
   const icon = (isDaytime ? undefined : WEATHER_NIGHT_ICONS[kind]) ?? WEATHER_ICONS[kind];
   return (
     <View accessible accessibilityLabel={label} role="img" style={styles.row} testID={testID}>
-      <SymbolIcon color={colors.accentText} names={icon} size={16} weight="semibold" />
-      <Text numberOfLines={2} style={[styles.text, { color: colors.textMuted }]}>
+      <SymbolIcon
+        color={onCanvas ? colors.canvasLink : colors.accentText}
+        names={icon}
+        size={16}
+        weight="semibold"
+      />
+      <Text
+        numberOfLines={2}
+        style={[styles.text, { color: onCanvas ? colors.canvasMuted : colors.textMuted }]}
+      >
         {text}
       </Text>
     </View>
