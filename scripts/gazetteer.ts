@@ -59,6 +59,36 @@ export function parseGazetteer(text: string): GazetteerPlace[] {
   );
 }
 
+/** A township or another part of a county. */
+export interface CountyPart {
+  state: string;
+  /** Without the word "County". */
+  county: string;
+  latitude: number;
+  longitude: number;
+}
+
+/** Counties have five digits, their parts another five. */
+const COUNTY_SECTION = /^\[fips(\d{5})\]\n.+\ndescription = (.+?)(?: County)?, [A-Z]{2}$/gm;
+const COUNTY_PART_SECTION =
+  /^\[fips(\d{5})\d{5}\]\ncentroid = \((-?[\d.]+), (-?[\d.]+)\)\ndescription = .+, ([A-Z]{2})$/gm;
+
+export function parseCountyParts(text: string): CountyPart[] {
+  const counties = new Map(
+    Array.from(text.matchAll(COUNTY_SECTION), ([, id, name]) => [id, name!]),
+  );
+  return Array.from(text.matchAll(COUNTY_PART_SECTION), ([, id, latitude, longitude, state]) => ({
+    state: state!,
+    county: counties.get(id)!,
+    latitude: toDegrees(latitude!),
+    longitude: toDegrees(longitude!),
+  }));
+}
+
+export function readGazetteerText(): string {
+  return gunzipSync(readFileSync(GAZETTEER_FILE)).toString('utf8');
+}
+
 export function readGazetteer(): GazetteerPlace[] {
-  return parseGazetteer(gunzipSync(readFileSync(GAZETTEER_FILE)).toString('utf8'));
+  return parseGazetteer(readGazetteerText());
 }
