@@ -135,8 +135,8 @@ export const RECURRENCE_WORDS = words({
 /** The coast's large theaters, casino resorts and squares, by a part of their names. */
 const LANDMARKS = `
   saenger, beau rivage, hard rock, ip casino, golden nugget, palace casino, treasure bay,
-  island view, scarlet pearl, silver slipper, hollywood casino, jones park, breakwater green,
-  old depot green`;
+  island view, scarlet pearl, silver slipper, hollywood casino, little anchor playhouse,
+  jones park, breakwater green`;
 
 export const LANDMARK_VENUE_WORDS = words({
   anywhere: `
