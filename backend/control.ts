@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import { type RouteAnswer, type Table } from './feature';
 import { Refusal } from './refusal';
 import { type MemoryState } from './state';
@@ -100,7 +102,7 @@ export class Control {
 }
 
 function changeRows(
-  { table: name, where = {}, set, add, remove }: any,
+  { table: name, where = {}, set, add, copies = 0, remove }: any,
   state: MemoryState,
   tables: readonly Table<any>[],
 ): unknown {
@@ -111,5 +113,8 @@ function changeRows(
   if (remove) return state.remove(table, matches);
   const matching = state.rows(table).filter(matches);
   if (set) for (const row of matching) Object.assign(row, set);
+  for (let copy = 0; copy < copies; copy++) {
+    state.rows(table).push(...matching.map((row) => ({ ...row, id: randomUUID() })));
+  }
   return matching;
 }

@@ -27,6 +27,7 @@ a { color: var(--link) }
 .choice { display: flex; gap: 0.9rem; align-items: center; margin: 0.75rem 0; padding: 0.9rem 1rem;
   background: var(--card); border: 1px solid var(--line); border-radius: 14px; color: inherit; text-decoration: none }
 .choice img { border-radius: 50% }
+.choice span { min-width: 0; overflow-wrap: anywhere }
 `;
 
 /** `parts` are HTML. */

@@ -330,6 +330,15 @@ describe('control', () => {
     expect(counts).toMatchObject({ status: 404, body: { code: 'PGRST202' } });
   });
 
+  test('fills a day', async () => {
+    const day = { local_date: '2026-03-11', time_zone: 'America/Chicago' };
+    const count = async () =>
+      (await ask('/control/rows', { body: { table: 'events', where: day } })).body.length;
+    const before = await count();
+    await control('rows', { table: 'events', where: day, copies: 20 });
+    expect(await count()).toBe(before * 21);
+  });
+
   test('two backends share nothing', async () => {
     const other = await startBackend({ quiet: true, now: NOW });
     await control('rows', { table: 'events', remove: true });

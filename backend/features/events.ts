@@ -152,12 +152,17 @@ function pictureColumns(planned: PlannedEvent, origin: string) {
   };
 }
 
-function deckColumns({ flyerName, more }: PlannedEvent, origin: string) {
-  if (!more?.deckPicture) return {};
+/**
+ * The deck's cards are wide and fill themselves with pictures that are nearly square, title and
+ * all: those flyers come with a picture without words.
+ */
+function deckColumns({ flyer = 0, flyerName, more }: PlannedEvent, origin: string) {
+  const role = more?.deckPicture ?? (flyer >= 0.9 && flyer <= 1.25 ? 'event' : null);
+  if (!role) return {};
   return {
     deck_image_url: `${origin}/pictures/decks/${flyerName}.png`,
     deck_image_aspect: 1.5,
-    deck_image_role: more.deckPicture,
+    deck_image_role: role,
   };
 }
 

@@ -8,7 +8,7 @@ export const eventFavorites = eventMarkTable('event_favorites');
 
 const DELLA = ids.member(GOOGLE_PEOPLE.della.email);
 
-/** The next days of a few listings. Della knows what she likes. */
+/** The next event of each of these listings, for the one member who was here before. */
 export function dellasPicks(state: State, titles: readonly string[]): string[] {
   return titles.flatMap((title) => {
     const now = state.now().getTime();

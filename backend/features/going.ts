@@ -30,7 +30,7 @@ export const going: Feature = {
   seed(state) {
     const open = dellasPicks(state, [
       'Symphony by the Sound: An Evening of Film Music',
-      'Improv Comedy',
+      'After Bedtime: Improv Comedy',
       'Sunday Jazz Brunch',
       'Seabright Sharks vs. Bayou Bandits',
     ]);

@@ -50,7 +50,8 @@ function chooseLook({ name, category, art }: FlyerText) {
 
 /** The scene, as large as the box and cut off at its edges. */
 function frame(scene: string, x: number, y: number, width: number, height: number): string {
-  const scale = Math.min(width, height) / 400;
+  // A flat strip may cut into the sky and the ground.
+  const scale = Math.min(width, height * 1.2) / 400;
   return tag(
     'svg',
     { x, y, width, height, viewBox: `0 0 ${width} ${height}` },
@@ -73,18 +74,18 @@ function sheet(width: number, height: number, ground: string, ...inside: string[
 }
 
 /** When, where and for how much, in a band of its own. */
-function facts(flyer: FlyerText, colors: Palette, x: number, y: number, width: number): Lettering {
-  const inner = { x: x + 18, width: width - 36 };
-  const when = letter(flyer.when, 'plain', { ...inner, y: y + 16, height: 44 }, colors.paper);
+function facts(flyer: FlyerText, colors: Palette, width: number, margin = 18): Lettering {
+  const inner = { x: margin, width: width - margin * 2 };
+  const when = letter(flyer.when, 'plain', { ...inner, y: 16, height: 44 }, colors.paper);
   const place = [flyer.where, flyer.price].filter(Boolean).join('  ·  ');
   const where = letter(
     place,
     'plain',
-    { ...inner, y: y + 24 + when.height, height: width < 380 ? 46 : 28 },
+    { ...inner, y: 24 + when.height, height: width < 380 ? 46 : 28 },
     colors.glow,
   );
   const height = when.height + where.height + 40;
-  return { svg: rect(x, y, width, height, colors.ink) + when.svg + where.svg, height };
+  return { svg: rect(0, 0, width, height, colors.ink) + when.svg + where.svg, height };
 }
 
 /** A poster: the picture between its title and the facts, or under the title on wide ones. */
@@ -94,10 +95,10 @@ export function drawFlyer(flyer: FlyerText): string {
   const height = 600 / Math.sqrt(Math.max(flyer.aspect, 0.7));
   const width = height * flyer.aspect;
 
-  if (flyer.aspect > 1.1) {
+  if (flyer.aspect >= 1.5) {
     const half = Math.max(Math.min(width * 0.5, width - height), width * 0.42);
     const side = { x: 28, width: half - 40 };
-    const band = facts(flyer, colors, 0, 0, half);
+    const band = facts(flyer, colors, half);
     const title = letter(
       flyer.title,
       font,
@@ -115,12 +116,14 @@ export function drawFlyer(flyer: FlyerText): string {
     );
   }
 
-  const band = facts(flyer, colors, 0, 0, width);
+  // Lists cut a slightly wide flyer to a square: its words keep to the middle.
+  const margin = Math.max(28, (width - height) / 2 + 18);
+  const band = facts(flyer, colors, width, margin);
   const room = height - band.height;
   const title = letter(
     flyer.title,
     font,
-    { x: 28, y: 24, width: width - 56, height: room * 0.4 },
+    { x: margin, y: 24, width: width - margin * 2, height: room * 0.4 },
     colors.text,
   );
   const titleHeight = title.height + 44;
