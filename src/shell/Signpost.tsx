@@ -1,4 +1,5 @@
 import { AccountPage } from '@/design/AccountPage';
+import { HarborBadge } from '@/design/brand/HarborBadge';
 import { EmptyState } from '@/design/destination/EmptyState';
 
 interface SignpostProps {
@@ -14,7 +15,12 @@ interface SignpostProps {
 /** A screen that has nothing to show but the way onward. */
 export function Signpost({ title, heading, body, onwardLabel, onGoOn, testID }: SignpostProps) {
   return (
-    <AccountPage backLabel="" testID={testID} title={title}>
+    <AccountPage
+      backLabel=""
+      headerAccessory={<HarborBadge size={44} />}
+      testID={testID}
+      title={title}
+    >
       <EmptyState
         body={body}
         primary={{ label: onwardLabel, onPress: onGoOn, testID: `${testID}-onward` }}
