@@ -39,9 +39,9 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   if (canSave && wanted !== null) setWanted(null);
 
   return (eventId) => {
-    const saved = presses.isSet(
+    const saved = presses.current(
       eventId,
-      favorites && { askedAt: favorites.askedAt, isSet: favorites.ids.has(eventId) },
+      favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) },
     );
     const note = () => {
       if (!canSave && wanted === eventId) return FAVORITE_ACCOUNT_NOTE;

@@ -29,7 +29,7 @@ export function useFavoritesRepository(
 
 /** Sends a press on a save control, whichever shows it. */
 export function useFavoritePresses(repository: FavoritesRepository | undefined) {
-  return usePressedMarks(repository, async (eventId, save) => {
+  return usePressedMarks<boolean>(repository, async (eventId, save) => {
     if (save) await repository?.addFavorite(eventId);
     else await repository?.removeFavorite(eventId);
   });
@@ -55,14 +55,14 @@ export function useFavoriteToggle(
       key: (repository && eventId) ?? null,
       read: async () => {
         const askedAt = presses.askNow();
-        return { askedAt, isSet: await repository!.isFavorite(eventId!) };
+        return { askedAt, value: await repository!.isFavorite(eventId!) };
       },
     },
     { newKey: 'clear' },
   );
   if (!eventId) return { saved: undefined, busy: false, failed: false, toggle: () => {} };
 
-  const saved = presses.isSet(eventId, answer);
+  const saved = presses.current(eventId, answer);
   return {
     saved,
     busy: presses.busy(eventId),

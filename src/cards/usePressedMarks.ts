@@ -1,85 +1,66 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
-/** An answer of the backend, and when it was asked for. */
-interface Answer {
+import { useEventWork } from '@/cards/useEventWork';
+
+/** What the backend says of an event, and when it was asked for. */
+interface Answer<Value> {
   askedAt: number;
-  isSet: boolean;
+  value: Value;
 }
 
-interface Mark {
+interface Mark<Value> {
   /** As pressed; absent after a first press that failed. */
-  isSet?: boolean;
-  /** Answers asked for after this know of the press. */
+  value?: Value;
+  /** Answers asked for after this know of the press. Infinite while it is being sent. */
   settledAt: number;
-  busy: boolean;
   failed: boolean;
 }
 
-interface PressedMarks {
+interface PressedMarks<Value> {
   /** The time for an answer: take it before asking. */
   askNow: () => number;
   /** As pressed last, else as answered; undefined while nobody knows. */
-  isSet: (eventId: string, answer: Answer | undefined) => boolean | undefined;
+  current: (eventId: string, answer: Answer<Value> | undefined) => Value | undefined;
   busy: (eventId: string) => boolean;
   /** The last press could not be sent; the next one clears it. */
   failed: (eventId: string) => boolean;
-  press: (eventId: string, isSet: boolean) => void;
+  press: (eventId: string, value: Value) => void;
 }
-
-const NO_MARKS: ReadonlyMap<string, Mark> = new Map();
 
 /**
  * The marks that one member presses on events. Each shows at once and is sent, one request per
  * event at a time; a failed one goes back. An answer asked for before a press was settled does not
- * undo it. With another owner everything starts anew.
+ * undo it. `send` may resolve to what the backend made of the press.
  */
-export function usePressedMarks(
-  owner: object | undefined,
-  send: (eventId: string, isSet: boolean) => Promise<void>,
-): PressedMarks {
-  const [held, setHeld] = useState({ owner, marks: NO_MARKS });
+export function usePressedMarks<Value>(
+  owner: unknown,
+  send: (eventId: string, value: Value) => Promise<Value | void>,
+): PressedMarks<Value> {
+  const marks = useEventWork<Mark<Value>>(owner);
   const clock = useRef(0);
-  const inFlight = useRef({ owner, ids: new Set<string>() });
-  const marks = held.owner === owner ? held.marks : NO_MARKS;
 
-  async function press(eventId: string, isSet: boolean) {
-    if (inFlight.current.owner !== owner) inFlight.current = { owner, ids: new Set() };
-    const { ids } = inFlight.current;
-    if (!owner || ids.has(eventId)) return;
-    ids.add(eventId);
-
-    const before = marks.get(eventId);
-    setHeld((now) => ({
-      owner,
-      marks: new Map(now.owner === owner ? now.marks : NO_MARKS).set(eventId, {
-        isSet,
-        settledAt: Infinity,
-        busy: true,
-        failed: false,
-      }),
-    }));
-    let settled: Mark;
-    try {
-      await send(eventId, isSet);
-      settled = { isSet, settledAt: ++clock.current, busy: false, failed: false };
-    } catch {
-      settled = { settledAt: 0, ...before, busy: false, failed: true };
-    }
-    ids.delete(eventId);
-    setHeld((now) =>
-      now.owner === owner ? { owner, marks: new Map(now.marks).set(eventId, settled) } : now,
-    );
+  function press(eventId: string, value: Value) {
+    if (owner === undefined) return;
+    const before = marks.of(eventId);
+    marks.start(eventId, { value, settledAt: Infinity, failed: false }, async () => {
+      try {
+        const made = await send(eventId, value);
+        return { value: made ?? value, settledAt: ++clock.current, failed: false };
+      } catch {
+        return { settledAt: 0, ...before, failed: true };
+      }
+    });
   }
 
   return {
     askNow: () => ++clock.current,
-    isSet: (eventId, answer) => {
-      const mark = marks.get(eventId);
-      const known = mark?.isSet !== undefined && mark.settledAt > (answer?.askedAt ?? 0);
-      return known ? mark.isSet : answer?.isSet;
+    current: (eventId, answer) => {
+      const mark = marks.of(eventId);
+      const known = mark?.value !== undefined && mark.settledAt > (answer?.askedAt ?? 0);
+      return known ? mark.value : answer?.value;
     },
-    busy: (eventId) => marks.get(eventId)?.busy ?? false,
-    failed: (eventId) => marks.get(eventId)?.failed ?? false,
-    press: (eventId, isSet) => void press(eventId, isSet),
+    busy: (eventId) => marks.of(eventId)?.settledAt === Infinity,
+    failed: (eventId) => marks.of(eventId)?.failed ?? false,
+    press,
   };
 }

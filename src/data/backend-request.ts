@@ -53,10 +53,10 @@ export function requestFailure(answer: Response): Error {
   );
 }
 
-/** A refused answer's own `code` and `message`, read from a copy so that the body stays readable. */
+/** What a refused answer says of itself, read from a copy so that the body stays readable. */
 export async function refusalBody(
   answer: Response,
-): Promise<{ code?: unknown; message?: unknown }> {
+): Promise<{ code?: unknown; message?: unknown; statusCode?: unknown; error?: unknown }> {
   try {
     const body: unknown = await answer.clone().json();
     return body !== null && typeof body === 'object' ? body : {};

@@ -7,10 +7,18 @@ export {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
+export { BeaconError, type BeaconFailure, isBeaconError } from '@/data/beacon-error';
+export { BEACON_IMAGE_TYPES, BEACON_MAX_BYTES, type BeaconPhoto } from '@/data/beacon-photo';
 export {
   type CategoryPreferenceRepository,
   createDefaultCategoryPreferenceRepository,
 } from '@/data/category-preference-repository';
+export {
+  type BeaconCreditChoice,
+  type CommunityRepository,
+  type CommunitySignals,
+  createDefaultCommunityRepository,
+} from '@/data/community-repository';
 export {
   createDefaultEventConfirmationRepository,
   EVENT_CONFIRMATION_ANSWERS,

@@ -1,0 +1,25 @@
+export type BeaconFailure =
+  | 'needs-account'
+  | 'daily-limit'
+  | 'terms-required'
+  | 'posting-restricted'
+  | 'incomplete'
+  | 'too-large'
+  | 'unsupported-type'
+  | 'unavailable';
+
+/** Why the backend didn't take what a member contributes to an event. */
+export class BeaconError extends Error {
+  override name = 'BeaconError';
+
+  constructor(
+    readonly failure: BeaconFailure,
+    message: string = failure,
+  ) {
+    super(message);
+  }
+}
+
+export function isBeaconError(value: unknown): value is BeaconError {
+  return value instanceof BeaconError;
+}

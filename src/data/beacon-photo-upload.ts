@@ -1,0 +1,81 @@
+import { type SupabaseConfig } from '@/data/backend-config';
+import {
+  type AccessTokenGetter,
+  type HttpClient,
+  platformHttp,
+  refusalBody,
+} from '@/data/backend-request';
+import { BeaconError, type BeaconFailure } from '@/data/beacon-error';
+import { type BeaconPhoto } from '@/data/beacon-photo';
+
+/** Where photos wait until they are looked at. */
+export const BEACON_INBOX_BUCKET = 'beacon-inbox';
+
+export function beaconObjectPath(submissionId: string): string {
+  return `${submissionId}/original`;
+}
+
+/** Sends the one photo of a submission. Sending it again after a lost answer succeeds. */
+export type BeaconPhotoUpload = (
+  submissionId: string,
+  photo: Pick<BeaconPhoto, 'uri' | 'mimeType'>,
+) => Promise<void>;
+
+export function createBeaconPhotoUpload(
+  config: SupabaseConfig,
+  getAccessToken: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): BeaconPhotoUpload {
+  return async (submissionId, { uri, mimeType }) => {
+    const token = await getAccessToken();
+    if (!token) throw new BeaconError('needs-account');
+    const photo = await readPhoto(http, uri);
+    const place = `${BEACON_INBOX_BUCKET}/${beaconObjectPath(submissionId)}`;
+    const answer = await http(`${config.url}/storage/v1/object/${place}`, {
+      method: 'POST',
+      headers: {
+        apikey: config.anonKey,
+        Authorization: `Bearer ${token}`,
+        'Content-Type': mimeType,
+        'x-upsert': 'false',
+      },
+      body: photo,
+    }).catch(() => {
+      throw new BeaconError('unavailable', 'network');
+    });
+    if (answer.ok) return;
+    const word = await storageWord(answer);
+    if (word !== 'already-there') throw new BeaconError(word, `upload ${answer.status}`);
+  };
+}
+
+async function readPhoto(http: HttpClient, uri: string): Promise<ArrayBuffer> {
+  try {
+    const file = await http(uri);
+    if (file.ok) return await file.arrayBuffer();
+  } catch {
+    // Said below.
+  }
+  throw new BeaconError('unavailable', 'photo unreadable');
+}
+
+/** The first that an answer meets, by its code or by what it says. */
+const STORAGE_WORDS: readonly {
+  code: string;
+  says?: RegExp;
+  word: BeaconFailure | 'already-there';
+}[] = [
+  { code: '409', says: /duplicate|already exists/, word: 'already-there' },
+  { code: '413', says: /too large|maximum allowed size/, word: 'too-large' },
+  { code: '415', says: /mime type/, word: 'unsupported-type' },
+  { code: '401', word: 'needs-account' },
+];
+
+/** The storage may answer 400 and name the status that it means only in the body. */
+async function storageWord(answer: Response): Promise<BeaconFailure | 'already-there'> {
+  const { statusCode = answer.status, error = '', message = '' } = await refusalBody(answer);
+  const code = String(statusCode);
+  const reason = `${error} ${message}`.toLowerCase();
+  const met = STORAGE_WORDS.find((line) => line.code === code || line.says?.test(reason));
+  return met?.word ?? 'unavailable';
+}

@@ -1,0 +1,152 @@
+import {
+  builtInSupabaseEnv,
+  readSupabaseConfig,
+  type SupabaseConfig,
+  type SupabaseEnv,
+} from '@/data/backend-config';
+import {
+  type AccessTokenGetter,
+  callBackendFunction,
+  type HttpClient,
+  platformHttp,
+  readRefusal,
+  type RefusalRule,
+} from '@/data/backend-request';
+import { BeaconError, type BeaconFailure } from '@/data/beacon-error';
+import { type BeaconPhoto } from '@/data/beacon-photo';
+import { type BeaconPhotoUpload, createBeaconPhotoUpload } from '@/data/beacon-photo-upload';
+
+const SIGHTINGS = ['none', 'pending', 'counted', 'not-counted'] as const;
+
+/** What members say about an event that one of them posted. */
+export interface CommunitySignals {
+  eventId: string;
+  /** The name that the poster lets be shown. */
+  postedBy: string | null;
+  spotted: number;
+  notHappening: number;
+  iPosted: boolean;
+  /** Where the member's own photo of the event stands. */
+  mySighting: (typeof SIGHTINGS)[number];
+  iReportedNotHappening: boolean;
+}
+
+/** Whether what a member posts carries a name, and which. */
+export interface BeaconCreditChoice {
+  showName: boolean;
+  displayName: string | null;
+}
+
+export interface CommunityRepository {
+  /** Signed out too. */
+  readSignals(eventIds: readonly string[]): Promise<CommunitySignals[]>;
+  /** Reports it, or takes the report back. */
+  setNotHappening(eventId: string, active: boolean): Promise<void>;
+  /** Sends a photo that shows the event. */
+  spot(eventId: string, photo: BeaconPhoto): Promise<void>;
+  readMyCredit(): Promise<BeaconCreditChoice>;
+  /** Resolves to the choice as saved. */
+  setMyCredit(choice: BeaconCreditChoice): Promise<BeaconCreditChoice>;
+}
+
+export function createDefaultCommunityRepository(
+  getAccessToken?: AccessTokenGetter,
+  env: SupabaseEnv = builtInSupabaseEnv(),
+): CommunityRepository | undefined {
+  const config = readSupabaseConfig(env);
+  if (!config) return undefined;
+  const uploadPhoto = getAccessToken && createBeaconPhotoUpload(config, getAccessToken);
+  return createSupabaseCommunityRepository(config, getAccessToken, uploadPhoto);
+}
+
+const REFUSALS: readonly RefusalRule<BeaconFailure>[] = [
+  { status: 401, word: 'needs-account' },
+  { status: 429, word: 'daily-limit' },
+  { status: 400, word: 'incomplete' },
+  { contribution: true },
+];
+
+export function createSupabaseCommunityRepository(
+  config: SupabaseConfig,
+  getAccessToken?: AccessTokenGetter,
+  uploadPhoto?: BeaconPhotoUpload,
+  http: HttpClient = platformHttp,
+): CommunityRepository {
+  async function call(
+    name: string,
+    body: Record<string, unknown>,
+    callers: 'members' | 'everyone' = 'members',
+  ): Promise<Response> {
+    const token = await getAccessToken?.();
+    if (!token && callers === 'members') throw new BeaconError('needs-account');
+    const answer = await callBackendFunction(config, http, name, body, token);
+    if (answer.ok) return answer;
+    const failure = (await readRefusal(answer, REFUSALS)) ?? 'unavailable';
+    const isStatusOnly = failure === 'incomplete' || failure === 'unavailable';
+    throw new BeaconError(failure, isStatusOnly ? `${name} ${answer.status}` : undefined);
+  }
+
+  return {
+    async readSignals(eventIds) {
+      if (eventIds.length === 0) return [];
+      const answer = await call('community_beacon_signals', { event_ids: eventIds }, 'everyone');
+      return (await readRows(answer)).map(toSignals);
+    },
+
+    async setNotHappening(event, active) {
+      await call('set_not_happening', { event, active });
+    },
+
+    async spot(event, photo) {
+      if (!uploadPhoto) throw new BeaconError('needs-account');
+      const name = 'create_beacon_sighting';
+      const answer = await call(name, { event, capture_mode: photo.captureMode });
+      const id: unknown = await answer.json();
+      if (typeof id !== 'string' || !id) {
+        throw new BeaconError('unavailable', `${name} returned no id`);
+      }
+      await uploadPhoto(id, photo);
+    },
+
+    async readMyCredit() {
+      return toCredit((await readRows(await call('my_beacon_credit', {})))[0]);
+    },
+
+    async setMyCredit({ showName, displayName }) {
+      const answer = await call('set_beacon_credit', { show: showName, name: displayName ?? '' });
+      return toCredit((await readRows(answer))[0]);
+    },
+  };
+}
+
+type Row = Record<string, unknown>;
+
+async function readRows(answer: Response): Promise<Row[]> {
+  const rows: unknown = await answer.json();
+  if (!Array.isArray(rows)) throw new BeaconError('unavailable', 'no list of rows');
+  return rows;
+}
+
+function toSignals(row: Row): CommunitySignals {
+  return {
+    eventId: row.event_id as string,
+    postedBy: readName(row.posted_by),
+    spotted: readCount(row.spotted),
+    notHappening: readCount(row.not_happening),
+    iPosted: row.i_posted === true,
+    mySighting: SIGHTINGS.find((known) => known === row.my_sighting) ?? 'none',
+    iReportedNotHappening: row.i_reported_not_happening === true,
+  };
+}
+
+function toCredit(row: Row | undefined): BeaconCreditChoice {
+  return { showName: row?.show_name === true, displayName: readName(row?.display_name) };
+}
+
+function readName(value: unknown): string | null {
+  return typeof value === 'string' && value.trim() !== '' ? value : null;
+}
+
+function readCount(value: unknown): number {
+  return Number.isInteger(value) ? (value as number) : 0;
+}
