@@ -9,7 +9,8 @@ function sessionOf(id: string, { expiresIn = 3600 } = {}) {
     access_token: `${id}.access.token`,
     refresh_token: `${id}-refresh`,
     token_type: 'bearer',
-    expires_in: expiresIn,
+    expires_in: 3600,
+    expires_at: Math.floor(Date.now() / 1000) + expiresIn,
     user: { id, email: `${id}@coast.example`, created_at: '2026-01-01T00:00:00Z' },
   };
 }
@@ -102,6 +103,45 @@ describe('session', () => {
     answerRefresh(Response.json(sessionOf('ana')));
     expect(await token).toBeNull();
     expect([...stored]).toEqual([]);
+  });
+});
+
+describe('an old token', () => {
+  async function setUpOld(token: () => Answer) {
+    const phone = setUp({
+      verify: () => Response.json(sessionOf('ana', { expiresIn: -60 })),
+      token,
+    });
+    await signIn(phone.launch());
+    return phone;
+  }
+
+  it('leaves the member signed in out of reach, and is renewed once that ends', async () => {
+    let answer: Answer = 'lost';
+    const { launch, asked } = await setUpOld(() => answer);
+    const client = launch();
+    const heard = jest.fn();
+    client.onUserChange(heard);
+    expect(await client.getUser()).toMatchObject({ id: 'ana' });
+    await expect(client.getAccessToken()).rejects.toThrow('Network request failed');
+    await expect(client.getAccessToken()).rejects.toThrow('Network request failed');
+
+    answer = Response.json({ ...sessionOf('ana'), access_token: 'a.new.token' });
+    expect(await client.getAccessToken()).toBe('a.new.token');
+    expect(asked.filter((path) => path === 'token')).toHaveLength(3);
+    expect(heard).not.toHaveBeenCalledWith(null);
+  });
+
+  it('signs the member out when the backend no longer takes it', async () => {
+    const { launch } = await setUpOld(() =>
+      Response.json({ msg: 'Invalid Refresh Token' }, { status: 400 }),
+    );
+    const client = launch();
+    const heard = jest.fn();
+    client.onUserChange(heard);
+    expect(await client.getAccessToken()).toBeNull();
+    expect(heard).toHaveBeenLastCalledWith(null);
+    expect(await client.getUser()).toBeNull();
   });
 });
 

@@ -1,8 +1,13 @@
-import { AuthClient as BackendAuthClient, isAuthRetryableFetchError } from '@supabase/auth-js';
+import {
+  AuthClient as BackendAuthClient,
+  isAuthRetryableFetchError,
+  type Session,
+} from '@supabase/auth-js';
 
 import { type AuthUser, toAuthUser } from '@/auth/auth-user';
 import { createOAuthBrowser, type OAuthBrowser } from '@/auth/oauth-browser';
 import { readAuthorizationCode } from '@/auth/oauth-return';
+import { createPatientRefresh } from '@/auth/patient-refresh';
 import { installPkceSupport } from '@/auth/pkce-support';
 import { type RandomValues, secureRandomValues } from '@/auth/secure-random';
 import { createAsyncSessionStorage, type SessionStorage } from '@/auth/session-storage';
@@ -48,8 +53,10 @@ export function createSupabaseAuthClient(
   const randomValues = randomSource();
   if (randomValues) installPkceSupport(randomValues);
 
+  const { patientFetch, unlessOutOfReach } = createPatientRefresh();
   const backend = new BackendAuthClient({
     url: `${url}/auth/v1`,
+    fetch: patientFetch,
     headers: { apikey: anonKey, Authorization: `Bearer ${anonKey}` },
     storageKey: SESSION_KEY,
     storage,
@@ -57,7 +64,19 @@ export function createSupabaseAuthClient(
     autoRefreshToken: true,
     detectSessionInUrl: false,
     flowType: 'pkce',
+    // It would refresh an old token first, and signing in or out would wait for that.
+    skipAutoInitialize: true,
   });
+
+  /** Whoever is stored is signed in, within reach of the backend or not. */
+  async function storedSession(): Promise<Session | null> {
+    try {
+      const stored: Session | null = JSON.parse((await storage.getItem(SESSION_KEY)) ?? 'null');
+      return stored?.refresh_token && stored.user?.id ? stored : null;
+    } catch {
+      return null;
+    }
+  }
 
   /** One return link can arrive three times; its code is good for one exchange. */
   const exchanges = new Map<string, ReturnType<typeof backend.exchangeCodeForSession>>();
@@ -76,11 +95,6 @@ export function createSupabaseAuthClient(
     }
     return 'signed-in';
   }
-
-  let accessToken: string | undefined;
-  backend.onAuthStateChange((_event, session) => {
-    accessToken = session?.access_token;
-  });
 
   /**
    * The library keeps a session that it could not end at the backend. With nothing stored it asks
@@ -125,17 +139,13 @@ export function createSupabaseAuthClient(
     completeOAuthReturn,
 
     getAccessToken: async () => {
-      const { data, error } = await backend.getSession();
+      const { data, error } = await unlessOutOfReach(backend.getSession());
       // Out of reach is not signed out: the session is still there.
       if (error && isAuthRetryableFetchError(error)) throw error;
       return data.session?.access_token ?? null;
     },
 
-    getUser: async () => {
-      const { data, error } = await backend.getSession();
-      if (error) throw error;
-      return toAuthUser(data.session);
-    },
+    getUser: async () => toAuthUser(await storedSession()),
 
     onUserChange: (listener) => {
       const { data } = backend.onAuthStateChange((_event, session) =>
@@ -146,7 +156,8 @@ export function createSupabaseAuthClient(
 
     signOut: async () => {
       // The backend ends the member's sessions elsewhere; this phone does not wait for it.
-      if (accessToken) backend.admin.signOut(accessToken, 'global').catch(() => {});
+      const session = await storedSession();
+      if (session) backend.admin.signOut(session.access_token, 'global').catch(() => {});
       await forgetSession();
     },
 
