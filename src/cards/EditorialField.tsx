@@ -6,9 +6,10 @@ import {
   hexAlpha,
   wellMarkSizes,
 } from '@/cards/feed-art';
-import { fadingFrom, glow } from '@/cards/glow';
+import { glow } from '@/cards/glow';
 import { LightLayers } from '@/cards/LightLayers';
 import { type Event } from '@/data/event';
+import { gradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -25,29 +26,24 @@ export function EditorialField({ event, box, testIdPrefix }: EditorialFieldProps
   const { lanternX, ...strength } = EDITORIAL_FIELD;
   const hangsAt = lanternX[artworkHash(event.id) % lanternX.length]!;
   const layers = {
-    base:
+    base: gradient(
       `linear-gradient(135deg, ${colors.anchor} 0%, ${colors.anchorSurface} 55%, ` +
-      `${hexAlpha(colors.accentText, 0.75)} 100%)`,
-    'sea-glass': glow({
-      color: colors.accentStrong,
+        `${hexAlpha(colors.accentText, 0.75)} 100%)`,
+    ),
+    'sea-glass': glow(colors.accentStrong, strength.seaGlass, {
       radius: Math.round(52 * light),
       x: '50%',
       y: '50%',
-      stops: fadingFrom(strength.seaGlass),
     }),
-    lantern: glow({
-      color: colors.lantern,
+    lantern: glow(colors.lantern, strength.lantern, {
       radius: Math.round(44 * light),
       x: Math.round((hangsAt * box.width) / FEED_ART_WIDTH),
       y: 0,
-      stops: fadingFrom(strength.lantern),
     }),
-    accent: glow({
-      color: categoryTint(event.category),
+    accent: glow(categoryTint(event.category), strength.accent, {
       radius: Math.round(40 * light),
       x: 0,
       y: '100%',
-      stops: fadingFrom(strength.accent),
     }),
   };
   return <LightLayers eventId={event.id} layers={layers} testIdPrefix={testIdPrefix} />;

@@ -11,11 +11,11 @@ import {
   tintAlpha,
   VENUE_ATMOSPHERE,
 } from '@/cards/feed-art';
-import { fadingFrom, glow } from '@/cards/glow';
+import { glow } from '@/cards/glow';
 import { LightLayers } from '@/cards/LightLayers';
 import { type FeedArt } from '@/cards/useFeedArt';
 import { type Event } from '@/data/event';
-import { gradient } from '@/design/gradient';
+import { gradient, radialGradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -66,14 +66,12 @@ function Picture({ event, art, ground }: FeedCardAtmosphereProps) {
 function Place({ event, ground }: FeedCardAtmosphereProps) {
   const colors = useSaltmereColors();
   const logo = placeLogoUrl(event);
-  const base =
+  const base = gradient(
     `linear-gradient(100deg, ${colors.anchor} 0%, ${tintAlpha(event.category, 0.92)} 24%, ` +
-    `${hexAlpha(ground, 0.86)} 45%, ${ground} 100%)`;
+      `${hexAlpha(ground, 0.86)} 45%, ${ground} 100%)`,
+  );
   return (
-    <View
-      style={[StyleSheet.absoluteFill, gradient(base)]}
-      testID={`feed-atmosphere-venue-${event.id}`}
-    >
+    <View style={[StyleSheet.absoluteFill, base]} testID={`feed-atmosphere-venue-${event.id}`}>
       <View aria-hidden style={styles.logoBox} testID={`feed-atmosphere-logo-box-${event.id}`}>
         <ArtPicture
           blur={VENUE_ATMOSPHERE.blur}
@@ -94,34 +92,21 @@ function Field({ event, ground }: FeedCardAtmosphereProps) {
   const colors = useSaltmereColors();
   const { lanternX, ...strength } = EDITORIAL_FIELD;
   const layers = {
-    base:
+    base: gradient(
       `linear-gradient(100deg, ${colors.anchor} 0%, ${colors.anchorSurface} 18%, ` +
-      `${hexAlpha(colors.accentText, 0.9)} 31%, ${hexAlpha(ground, 0.86)} 45%, ${ground} 100%)`,
-    'sea-glass': glow({
-      color: colors.accentStrong,
-      radius: 84,
-      x: MARK_CENTRE,
-      y: '50%',
-      stops: [
-        { at: 0, opacity: strength.seaGlass },
-        { at: 55, opacity: strength.seaGlassMid },
-        { at: 100, opacity: 0 },
-      ],
-    }),
-    lantern: glow({
-      color: colors.lantern,
+        `${hexAlpha(colors.accentText, 0.9)} 31%, ${hexAlpha(ground, 0.86)} 45%, ${ground} 100%)`,
+    ),
+    'sea-glass': radialGradient({ radius: 84, x: MARK_CENTRE, y: '50%' }, [
+      { color: hexAlpha(colors.accentStrong, strength.seaGlass), at: 0 },
+      { color: hexAlpha(colors.accentStrong, strength.seaGlassMid), at: 55 },
+      { color: hexAlpha(colors.accentStrong, 0), at: 100 },
+    ]),
+    lantern: glow(colors.lantern, strength.lantern, {
       radius: 64,
       x: lanternX[artworkHash(event.id) % lanternX.length]!,
       y: 0,
-      stops: fadingFrom(strength.lantern),
     }),
-    accent: glow({
-      color: categoryTint(event.category),
-      radius: 56,
-      x: 16,
-      y: '100%',
-      stops: fadingFrom(strength.accent),
-    }),
+    accent: glow(categoryTint(event.category), strength.accent, { radius: 56, x: 16, y: '100%' }),
   };
   return (
     <View style={StyleSheet.absoluteFill} testID={`feed-atmosphere-field-${event.id}`}>

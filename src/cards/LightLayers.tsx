@@ -1,21 +1,19 @@
-import { StyleSheet, View } from 'react-native';
-
-import { gradient } from '@/design/gradient';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface LightLayersProps {
   eventId: string;
   /** Gradients by name, from the lowest up. */
-  layers: Readonly<Record<string, string>>;
+  layers: Readonly<Record<string, ViewStyle>>;
   testIdPrefix?: string;
 }
 
 /** The lights of generated art, one over the other. */
 export function LightLayers({ eventId, layers, testIdPrefix = '' }: LightLayersProps) {
-  return Object.entries(layers).map(([name, image]) => (
+  return Object.entries(layers).map(([name, light]) => (
     <View
       key={name}
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, gradient(image)]}
+      style={[StyleSheet.absoluteFill, light]}
       testID={`${testIdPrefix}feed-editorial-${name}-${eventId}`}
     />
   ));

@@ -1,6 +1,34 @@
 import { type ViewStyle } from 'react-native';
 
-/** Fills a view with a gradient, written as in CSS. */
-export function gradient(image: string): ViewStyle {
-  return { experimental_backgroundImage: image };
+/** Fills a view with a linear gradient, written as in CSS. */
+export function gradient(linear: string): ViewStyle {
+  return { experimental_backgroundImage: linear };
+}
+
+export interface Circle {
+  radius: number;
+  /** The centre, in points or as a share of the view such as "50%". */
+  x: number | string;
+  y: number | string;
+}
+
+export interface ColorStop {
+  color: string;
+  /** Per cent of the way from the centre to the rim. */
+  at: number;
+}
+
+/** Fills a view with a round gradient. Phones misread one that is written as in CSS. */
+export function radialGradient({ radius, x, y }: Circle, stops: readonly ColorStop[]): ViewStyle {
+  return {
+    experimental_backgroundImage: [
+      {
+        type: 'radial-gradient',
+        shape: 'circle',
+        size: { x: radius, y: radius },
+        position: { left: x, top: y },
+        colorStops: stops.map(({ color, at }) => ({ color, positions: [`${at}%`] })),
+      },
+    ],
+  };
 }

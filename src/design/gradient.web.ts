@@ -1,5 +1,14 @@
 import { type ViewStyle } from 'react-native';
 
+import { type Circle, type ColorStop } from '@/design/gradient';
+
 export function gradient(image: string): ViewStyle {
   return { backgroundImage: image } as ViewStyle;
+}
+
+const length = (value: number | string) => (typeof value === 'number' ? `${value}px` : value);
+
+export function radialGradient({ radius, x, y }: Circle, stops: readonly ColorStop[]): ViewStyle {
+  const colors = stops.map(({ color, at }) => `${color} ${at}%`).join(', ');
+  return gradient(`radial-gradient(circle ${radius}px at ${length(x)} ${length(y)}, ${colors})`);
 }
