@@ -16,7 +16,6 @@ const config: ExpoConfig = {
     infoPlist: {
       ITSAppUsesNonExemptEncryption: false,
       LSApplicationQueriesSchemes: ['uber', 'lyft'],
-      NSCalendarsUsageDescription: 'Saltmere adds the events you choose to your calendar.',
     },
   },
   android: {
@@ -25,6 +24,8 @@ const config: ExpoConfig = {
       foregroundImage: './assets/images/adaptive-icon.png',
       backgroundColor: BRAND_NAVY,
     },
+    // The calendar's own form adds an event: the app itself reads and writes none.
+    blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
@@ -51,6 +52,13 @@ const config: ExpoConfig = {
           'Saltmere uses the photos you choose to share event flyers and sightings.',
         cameraPermission: 'Saltmere uses the camera to photograph event flyers and sightings.',
         microphonePermission: false,
+      },
+    ],
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'Saltmere adds the events you choose to your calendar.',
+        remindersPermission: 'Saltmere does not use your reminders.',
       },
     ],
     'expo-notifications',

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TouchMargin } from '@/platform/TouchMargin';
 
 const TOUCH_AREA = {
   top: Spacing.two,
@@ -66,6 +67,7 @@ export function CardActionButton({
           {text}
         </Text>
       )}
+      <TouchMargin {...TOUCH_AREA} />
     </Pressable>
   );
 }
