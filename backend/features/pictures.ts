@@ -37,7 +37,6 @@ function readFlyer(state: State, name: string): FlyerText {
   const town = state.rows(localities).find(({ id }) => id === event.locality_id);
   const place = [venue?.name, venue?.city ?? town?.name].filter(Boolean).join(' · ');
   return {
-    name,
     title: event.title,
     category: event.category,
     art: event.flyer.art ?? (venue?.state === 'AZ' ? 'mountains' : undefined),

@@ -5,8 +5,7 @@ import { SCENES, type SceneName } from './scenes';
 import { group, lots, rect, tag } from './svg';
 
 export interface FlyerText {
-  /** Its look comes from this, so it never changes. */
-  name: string;
+  /** Its look comes from this, so that it never changes. */
   title: string;
   category: string;
   when: string;
@@ -36,8 +35,8 @@ const FONT_TURNS: readonly Font[] = ['plain', 'plain', 'grand', 'script'];
 const pick = <Value>(from: readonly Value[], share: number) =>
   from[Math.floor(share * from.length)]!;
 
-function chooseLook({ name, category, art }: FlyerText) {
-  const lot = lots(name);
+function chooseLook({ title, category, art }: FlyerText) {
+  const lot = lots(title);
   const usual = pick(CATEGORY_SCENES[category] ?? CATEGORY_SCENES.other!, lot());
   return {
     scene: SCENES[art ?? usual],

@@ -14,7 +14,7 @@ const flyer = {
 /** The renderer takes the whole process down with it when it is handed certain shapes. */
 test.each(Object.keys(SCENES) as SceneName[])('%s can be drawn in every shape', async (art) => {
   for (const aspect of [0.75, 1, 1.25, 1.5, 2, 4]) {
-    const png = await renderPng(drawFlyer({ ...flyer, name: `${art} ${aspect}`, art, aspect }), 60);
+    const png = await renderPng(drawFlyer({ ...flyer, art, aspect }), 60);
     const [width, height] = [png.readUInt32BE(16), png.readUInt32BE(20)];
     expect(width / height).toBeCloseTo(aspect, 0);
   }

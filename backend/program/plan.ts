@@ -19,7 +19,7 @@ export interface PlannedEvent extends Listing {
   timeZone: string;
   startsAt: number;
   endsAt: number | null;
-  /** Names its flyer: what comes back every week has one for all its days. */
+  /** Names its flyer: what comes back unchanged has one for all its days. */
   flyerName: string;
   repeats: 'daily' | 'weekly' | null;
 }
@@ -29,8 +29,10 @@ const DAYS_AHEAD = 92;
 const DAILY_DAYS = 9;
 const SATURDAY = 6;
 
-const weekdayOf = ({ year, month, day }: ZonedDate) =>
-  new Date(Date.UTC(year, month - 1, day)).getUTCDay();
+const dayNumber = ({ year, month, day }: ZonedDate) => Date.UTC(year, month - 1, day) / 86_400_000;
+
+/** 0 is Sunday; 1 January 1970 was a Thursday. */
+const weekdayOf = (date: ZonedDate) => (dayNumber(date) + 4) % 7;
 
 function timeZoneOf({ place }: Listing): string {
   return LOCALITIES[VENUES[place]?.town ?? place]!.timeZone;
@@ -39,25 +41,22 @@ function timeZoneOf({ place }: Listing): string {
 function place(
   listing: Listing,
   date: ZonedDate,
-  {
-    untilDay = 0,
-    flyerName = listing.key,
-    repeats = null,
-  }: { untilDay?: number; flyerName?: string; repeats?: PlannedEvent['repeats'] } = {},
+  { untilDay = 0, repeats = null }: { untilDay?: number; repeats?: PlannedEvent['repeats'] } = {},
 ): PlannedEvent {
+  const day = zonedDateKey(date);
   const timeZone = timeZoneOf(listing);
   const [hour, minute] = (listing.at ?? '00:00').split(':').map(Number) as [number, number];
   const ends = (listing.hours ?? 0) * 60 + hour * 60 + minute;
   const lastDay = addZonedDays(date, untilDay + Math.floor(ends / 1440));
   return {
     ...listing,
-    day: zonedDateKey(date),
+    day,
     timeZone,
     startsAt: zonedInstant(date, hour, minute, 0, timeZone),
     endsAt: listing.hours
       ? zonedInstant(lastDay, Math.floor((ends % 1440) / 60), ends % 60, 0, timeZone)
       : null,
-    flyerName,
+    flyerName: repeats ? listing.key : `${listing.key}-${day}`,
     repeats,
   };
 }
@@ -95,17 +94,15 @@ export function planEvents(now: Date): PlannedEvent[] {
   }
   for (const { days, acts, ...listing } of WEEKLY) {
     const today = zonedDateOf(now, timeZoneOf(listing));
-    let turn = 0;
     for (let ahead = -1; ahead <= DAYS_AHEAD; ahead++) {
       const date = addZonedDays(today, ahead);
       if (!days.includes(weekdayOf(date))) continue;
-      const number = turn++ % (acts?.length ?? 1);
-      const act = acts?.[number];
+      const act = acts?.[dayNumber(date) % acts.length];
       planned.push(
         place(
           act ? { ...listing, title: act[0], text: `${act[1]} ${listing.text}` } : listing,
           date,
-          act ? { flyerName: `${listing.key}-${number}` } : { repeats: 'weekly' },
+          { repeats: act || days.length > 1 ? null : 'weekly' },
         ),
       );
     }
