@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useFavoriteControl } from '@/cards/useFavorites';
+import { isCommunityBeacon } from '@/data/event-traits';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { CalendarControl } from '@/event-page/CalendarControl';
+import { isShareableEventId } from '@/event-page/event-links';
+import { EventBody } from '@/event-page/EventBody';
+import { type EventDetailScreenProps } from '@/event-page/EventDetailScreen';
+import { EventHeading } from '@/event-page/EventHeading';
+import { EventHero } from '@/event-page/EventHero';
+import { SHEET_OVERLAP } from '@/event-page/hero-layout';
+import { SaveControl, ShareControl } from '@/event-page/HeroControls';
+import { useDetailCalendar } from '@/event-page/useDetailCalendar';
+import { type EventLookup } from '@/event-page/useEvent';
+import { useEventShare } from '@/event-page/useEventShare';
+import { isUpcomingOrCurrent } from '@/shell/live-state';
+import { useNow } from '@/shell/now';
+
+interface EventDetailProps extends EventDetailScreenProps {
+  lookup: Extract<EventLookup, { status: 'found' }>;
+}
+
+export function EventDetail({ lookup, onBack, share }: EventDetailProps) {
+  const { event, seeded, readFailed, retry } = lookup;
+  const colors = useSaltmereColors();
+  const now = useNow();
+  const upcoming = isUpcomingOrCurrent(event, now);
+  const favorite = useFavoriteControl(event.id);
+  const calendar = useDetailCalendar(event);
+  const { failedFrom, startShare } = useEventShare(event, now, share);
+  const shareable = isShareableEventId(event.id) && !isCommunityBeacon(event);
+
+  return (
+    <>
+      <EventHero
+        controls={
+          <>
+            <SaveControl favorite={favorite} />
+            {upcoming && <CalendarControl calendar={calendar} />}
+            {shareable && <ShareControl onPress={() => void startShare('hero')} />}
+          </>
+        }
+        event={event}
+        onBack={onBack}
+      />
+      <View style={[styles.sheet, { backgroundColor: colors.background }]} testID="event-sheet">
+        <EventHeading
+          calendar={upcoming ? calendar : undefined}
+          event={event}
+          favorite={favorite}
+          now={now}
+          onRetry={readFailed ? retry : undefined}
+          shareFailed={failedFrom === 'hero'}
+        />
+        <EventBody event={event} fresh={!seeded} upcoming={upcoming} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    marginTop: -SHEET_OVERLAP,
+    borderTopLeftRadius: SaltmereRadius.card + Spacing.two,
+    borderTopRightRadius: SaltmereRadius.card + Spacing.two,
+  },
+});

@@ -1,0 +1,140 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
+import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { FavoriteNotes } from '@/cards/FavoriteNotes';
+import { tintAlpha } from '@/cards/feed-art';
+import { LiveBadge } from '@/cards/LiveBadge';
+import { SocialFindMark } from '@/cards/SocialFindMark';
+import { type FavoriteControl } from '@/cards/useFavorites';
+import { type Event, eventCategoryLabel } from '@/data/event';
+import { eventWhereLine } from '@/data/event-place';
+import { communityTimeTag, isCommunityBeacon } from '@/data/event-traits';
+import {
+  categoryTint,
+  MaxContentWidth,
+  SaltmereRadius,
+  SaltmereType,
+  Spacing,
+} from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { CalendarChoices } from '@/event-page/CalendarChoices';
+import { ReadFailedNote } from '@/event-page/ReadFailedNote';
+import { ShareFailedNote } from '@/event-page/ShareFailedNote';
+import { type DetailCalendar } from '@/event-page/useDetailCalendar';
+import { getEventLiveState, liveStatusLabel } from '@/shell/live-state';
+
+interface EventHeadingProps {
+  event: Event;
+  now: Date;
+  favorite: FavoriteControl;
+  /** While the event can still go into a calendar. */
+  calendar?: DetailCalendar;
+  shareFailed: boolean;
+  /** While the page shows a list's copy because the event couldn't be read. */
+  onRetry?: () => void;
+}
+
+export function EventHeading({
+  event,
+  now,
+  favorite,
+  calendar,
+  shareFailed,
+  onRetry,
+}: EventHeadingProps) {
+  const colors = useSaltmereColors();
+  const tag = communityTimeTag(event);
+  return (
+    <View style={styles.heading} testID="event-heading">
+      <MetaRow event={event} now={now} />
+      <Text style={[styles.time, { color: colors.accentText }]} testID="event-heading-time">
+        {`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`}
+        {tag && (
+          <Text style={{ color: colors.textMuted }} testID="event-heading-community-tag">
+            {` · ${tag}`}
+          </Text>
+        )}
+      </Text>
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+        {event.title}
+      </Text>
+      <Text style={[styles.place, { color: colors.textMuted }]} testID="event-heading-place">
+        {eventWhereLine(event)}
+      </Text>
+      <FavoriteNotes control={favorite} />
+      {calendar && <CalendarChoices calendar={calendar} />}
+      {shareFailed && <ShareFailedNote />}
+      {onRetry && <ReadFailedNote onRetry={onRetry} />}
+    </View>
+  );
+}
+
+function MetaRow({ event, now }: { event: Event; now: Date }) {
+  const colors = useSaltmereColors();
+  const live = getEventLiveState(event, now);
+  return (
+    <View style={styles.meta}>
+      <View style={[styles.metaStart, liveStatusLabel(live) !== null && styles.metaTop]}>
+        <View
+          style={[styles.category, { borderColor: tintAlpha(event.category, 0.55) }]}
+          testID="event-category"
+        >
+          <View style={[styles.dot, { backgroundColor: categoryTint(event.category) }]} />
+          <Text style={[styles.categoryLabel, { color: colors.text }]}>
+            {eventCategoryLabel(event.category)}
+          </Text>
+        </View>
+        {isCommunityBeacon(event) ? (
+          <CommunityBeaconMark testID="community-beacon-hero" />
+        ) : (
+          event.socialFind && (
+            <SocialFindMark
+              placeName={event.socialFind.postedBy}
+              socialFind={event.socialFind}
+              testID="social-find-hero"
+            />
+          )
+        )}
+      </View>
+      <View style={styles.metaTrail} testID="event-meta-trail">
+        <LiveBadge state={live} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    paddingHorizontal: Spacing.three,
+    paddingTop: Spacing.three + Spacing.one,
+    gap: Spacing.two,
+  },
+  meta: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  metaStart: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Spacing.two,
+  },
+  metaTop: { alignSelf: 'flex-start' },
+  metaTrail: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  category: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderWidth: 1,
+    borderRadius: SaltmereRadius.pill,
+    paddingHorizontal: 10,
+    paddingVertical: Spacing.one,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  categoryLabel: { ...SaltmereType.caption, fontWeight: '700' },
+  time: { ...SaltmereType.body, fontWeight: '700' },
+  title: SaltmereType.title,
+  place: SaltmereType.body,
+});

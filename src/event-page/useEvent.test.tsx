@@ -1,0 +1,89 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+
+import { type Event } from '@/data/event';
+import { sampleEvent } from '@/data/event-samples';
+import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
+import { useEvent } from '@/event-page/useEvent';
+
+const listed = sampleEvent({ id: 'a', title: 'As listed' });
+const fresh = sampleEvent({ id: 'a', title: 'As read' });
+
+/** The backend answers when the test says so. */
+function setUp(id: string | undefined, events: Event[] | null = null) {
+  const asked: { id: string; answer: (event: Event | null) => void; fail: () => void }[] = [];
+  const newRepository = () => ({
+    getEvent: (wanted: string) =>
+      new Promise<Event | null>((resolve, reject) => {
+        asked.push({ id: wanted, answer: resolve, fail: () => reject(new Error('lost')) });
+      }),
+  });
+  let session = { repository: newRepository(), events } as unknown as DiscoverySession;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <SessionContext value={session}>{children}</SessionContext>
+  );
+  const view = renderHook(() => useEvent(id), { wrapper });
+  const settle = (step: () => void) => act(async () => step());
+  return {
+    lookup: () => view.result.current,
+    asked,
+    settle,
+    changeRepository: () => {
+      session = { ...session, repository: newRepository() as never };
+      view.rerender({});
+    },
+  };
+}
+
+describe('useEvent', () => {
+  it('shows the list’s copy at once and the backend’s answer after it', async () => {
+    const { lookup, asked, settle } = setUp(' a ', [listed]);
+    expect(lookup()).toMatchObject({ status: 'found', event: listed, seeded: true });
+    expect(asked.map(({ id }) => id)).toEqual(['a']);
+    await settle(() => asked[0]!.answer(fresh));
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh });
+    expect(lookup()).not.toHaveProperty('seeded');
+  });
+
+  it('takes a listed event off the page when the backend no longer has it', async () => {
+    const { lookup, asked, settle } = setUp('a', [listed]);
+    await settle(() => asked[0]!.answer(null));
+    expect(lookup().status).toBe('not-found');
+  });
+
+  it('keeps the list’s copy when the read fails, and says so until it is tried again', async () => {
+    const { lookup, asked, settle } = setUp('a', [listed]);
+    await settle(() => asked[0]!.fail());
+    expect(lookup()).toMatchObject({ status: 'found', seeded: true, readFailed: true });
+    await settle(() => lookup().retry());
+    expect(lookup()).toMatchObject({ status: 'found', seeded: true, readFailed: false });
+  });
+
+  it('begins anew on retry, but keeps a found event through a refresh', async () => {
+    const { lookup, asked, settle } = setUp('a');
+    expect(lookup().status).toBe('loading');
+    await settle(() => asked[0]!.fail());
+    expect(lookup().status).toBe('error');
+    await settle(() => lookup().retry());
+    expect(lookup().status).toBe('loading');
+    await settle(() => asked[1]!.answer(listed));
+    await settle(() => lookup().refresh());
+    expect(lookup()).toMatchObject({ status: 'found', event: listed });
+    await settle(() => asked[2]!.answer(fresh));
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh });
+  });
+
+  it('reads again through a new repository and drops the answer of the old one', async () => {
+    const { lookup, asked, settle, changeRepository } = setUp('a');
+    await settle(changeRepository);
+    await settle(() => asked[1]!.answer(fresh));
+    await settle(() => asked[0]!.answer(null));
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh });
+  });
+
+  it.each([undefined, '', '  '])('finds nothing for the id %j, and asks nothing', (id) => {
+    const { lookup, asked } = setUp(id);
+    expect(lookup().status).toBe('not-found');
+    expect(asked).toHaveLength(0);
+  });
+});

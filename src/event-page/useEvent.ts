@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useState } from 'react';
+
+import { type Event } from '@/data/event';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+
+type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };
+
+interface Answer {
+  id: string;
+  attempt: number;
+  refreshes: number;
+  outcome: Outcome;
+  /** The backend has said of this event that it is there, or that it is not. */
+  answered: boolean;
+}
+
+export type EventLookup = (
+  | { status: 'loading' | 'not-found' | 'error' }
+  | {
+      status: 'found';
+      event: Event;
+      /** The copy that a list had loaded, until the backend answers. */
+      seeded?: true;
+      /** Only with `seeded`: the last read failed. */
+      readFailed?: boolean;
+    }
+) & {
+  /** Begins anew. */
+  retry: () => void;
+  /** Reads again and keeps a found event on screen meanwhile. */
+  refresh: () => void;
+};
+
+/**
+ * One event by its id: at once from what the lists have loaded, then from the backend. Unlike the
+ * lists' reads it tells a retry, which begins anew, from a refresh, which does not.
+ */
+export function useEvent(givenId: string | undefined): EventLookup {
+  const { repository, events } = useDiscoverySession();
+  const id = givenId?.trim() ?? '';
+  const [attempt, setAttempt] = useState(0);
+  const [refreshes, setRefreshes] = useState(0);
+  const [last, setLast] = useState<Answer>();
+
+  useEffect(() => {
+    if (!id) return;
+    let current = true;
+    const settle = (outcome: Outcome) => {
+      if (!current) return;
+      setLast((before) => ({
+        id,
+        attempt,
+        refreshes,
+        outcome,
+        answered: outcome.status !== 'error' || (before?.id === id && before.answered),
+      }));
+    };
+    repository.getEvent(id).then(
+      (event) => settle(event ? { status: 'found', event } : { status: 'not-found' }),
+      () => settle({ status: 'error' }),
+    );
+    return () => {
+      current = false;
+    };
+  }, [repository, id, attempt, refreshes]);
+
+  const retry = useCallback(() => setAttempt((count) => count + 1), []);
+  const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
+  const operations = { retry, refresh };
+  if (!id) return { status: 'not-found', ...operations };
+
+  const own = last?.id === id ? last : undefined;
+  const counts =
+    own?.attempt === attempt && (own.refreshes === refreshes || own.outcome.status === 'found');
+  const outcome = counts ? own.outcome : undefined;
+
+  const seed = own?.answered ? undefined : events?.find((event) => event.id === id);
+  if (seed) {
+    return {
+      status: 'found',
+      event: seed,
+      seeded: true,
+      readFailed: outcome?.status === 'error',
+      ...operations,
+    };
+  }
+  return { ...(outcome ?? { status: 'loading' }), ...operations };
+}
