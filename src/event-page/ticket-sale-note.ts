@@ -1,0 +1,21 @@
+import { formatShortEventDate } from '@/cards/event-wording';
+import { deviceTimeZone } from '@/common/zoned-time';
+import { parseEventTime } from '@/data/chronology';
+
+/** What the backend knows of an event's public sale. */
+export interface TicketStatus {
+  /** "not-yet", "off-sale" or another word. */
+  state?: unknown;
+  saleStart?: unknown;
+}
+
+/** Nothing when there is nothing to say. Without a zone, the date is the phone's own. */
+export function ticketSaleNote(status: TicketStatus | null, timeZone?: string): string | null {
+  if (status?.state === 'off-sale') return 'Ticketmaster doesn’t list this as on sale right now.';
+  const { state, saleStart } = status ?? {};
+  if (state !== 'not-yet' || typeof saleStart !== 'string' || parseEventTime(saleStart) === null) {
+    return null;
+  }
+  const date = formatShortEventDate(saleStart, timeZone ?? deviceTimeZone());
+  return `Ticketmaster lists public sale starting ${date}.`;
+}
