@@ -3,7 +3,9 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import { BusinessPostMark } from '@/cards/BusinessPostMark';
 import { CARD_PADDING, CARD_TOP_MIN_HEIGHT } from '@/cards/card-measures';
 import { CardCalendarButton, CardSaveButton } from '@/cards/CardActions';
+import { CardCommunityRow } from '@/cards/CardCommunityRow';
 import { CardFooter } from '@/cards/CardFooter';
+import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/CardThumbsUp';
 import { CardTime } from '@/cards/CardTime';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventTimeRange } from '@/cards/event-wording';
@@ -11,7 +13,9 @@ import { FeedArtWell } from '@/cards/FeedArtWell';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { SocialFindMark } from '@/cards/SocialFindMark';
+import { type CardCommunity } from '@/cards/useCardCommunity';
 import { type CardSave } from '@/cards/useCardFavorites';
+import { type CardThumbsUp } from '@/cards/useCardThumbsUp';
 import { useFeedArt } from '@/cards/useFeedArt';
 import { useCalendarLaunch } from '@/common/calendar-launch';
 import { type Event } from '@/data/event';
@@ -28,6 +32,8 @@ interface EventCardProps {
   /** Opens the event. */
   onPress?: () => void;
   save?: CardSave;
+  thumbsUp?: CardThumbsUp;
+  community?: CardCommunity;
   /** Shows that an event is over. */
   markEnded?: boolean;
   /** The card lies on the feed's canvas. */
@@ -40,6 +46,8 @@ export function EventCard({
   now,
   onPress,
   save,
+  thumbsUp,
+  community,
   markEnded = false,
   onCanvas = false,
 }: EventCardProps) {
@@ -104,16 +112,22 @@ export function EventCard({
       </Pressable>
       <CardFooter
         actions={
-          (save || calendar.available) && (
+          (save || calendar.available || thumbsUp) && (
             <>
               {save && <CardSaveButton eventId={event.id} save={save} />}
               {calendar.available && <CardCalendarButton calendar={calendar} eventId={event.id} />}
+              {thumbsUp && <CardThumbsUpButton eventId={event.id} thumbsUp={thumbsUp} />}
             </>
           )
         }
         event={event}
         ground={ground}
       />
+      {fromCommunity && community && (
+        <View style={styles.community}>
+          <CardCommunityRow community={community} eventId={event.id} />
+        </View>
+      )}
       {save?.note && (
         <Text
           aria-live="polite"
@@ -132,6 +146,7 @@ export function EventCard({
           {calendar.failureMessage}
         </Text>
       )}
+      {thumbsUp && <CardThumbsUpNote eventId={event.id} thumbsUp={thumbsUp} />}
     </View>
   );
 }
@@ -232,6 +247,7 @@ const styles = StyleSheet.create({
   // Keeps its words while the name gives way.
   town: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '70%' },
   progress: { paddingHorizontal: CARD_PADDING },
+  community: { paddingBottom: Spacing.two, paddingHorizontal: CARD_PADDING },
   note: {
     ...SaltmereType.caption,
     paddingBottom: Spacing.two,

@@ -116,6 +116,12 @@ const styles = StyleSheet.create({
     minWidth: 44,
     paddingHorizontal: Spacing.three,
   },
-  label: { ...SaltmereType.label, fontSize: 14, fontWeight: '600', letterSpacing: 0, lineHeight: 20 },
+  label: {
+    ...SaltmereType.label,
+    fontSize: 14,
+    fontWeight: '600',
+    letterSpacing: 0,
+    lineHeight: 20,
+  },
   pressed: { opacity: 0.7 },
 });

@@ -1,10 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useOwnState } from '@/cards/useOwnState';
-import {
-  type ThumbsUpCounts,
-  useThumbsUpCounts,
-  useThumbsUpRepository,
-} from '@/cards/useThumbsUp';
+import { type ThumbsUpCounts, useThumbsUpCounts, useThumbsUpRepository } from '@/cards/useThumbsUp';
 
 /** One card's thumbs-up button. */
 export interface CardThumbsUp {

@@ -75,8 +75,9 @@ export function useCommunityList(
         } catch {
           return 'failed';
         }
+        const doneAt = ++clock.current;
         load.reload();
-        return { doneAt: ++clock.current };
+        return { doneAt };
       });
     },
     spotState: (eventId) => spots.of(eventId) ?? 'idle',

@@ -1,7 +1,9 @@
 import { Fragment, useState } from 'react';
 
 import { EventCard } from '@/cards/EventCard';
+import { useCardCommunity } from '@/cards/useCardCommunity';
 import { useCardFavorites } from '@/cards/useCardFavorites';
+import { useCardThumbsUp } from '@/cards/useCardThumbsUp';
 import { type Event } from '@/data/event';
 import { hasTodayBoundary, orderToday, type TodayOrder } from '@/feed/today-order';
 import { TodayBoundary } from '@/feed/TodayBoundary';
@@ -40,17 +42,31 @@ interface CardsProps extends Pick<FeedCardsProps, 'refocusToken' | 'onOpenEvent'
 
 function Cards({ order, refocusToken = 0, onOpenEvent }: CardsProps) {
   const saveOf = useCardFavorites(refocusToken);
+  const thumbsUpOf = useCardThumbsUp(
+    order.events.map(({ id }) => id),
+    refocusToken,
+  );
+  const communityOf = useCardCommunity(order.events, refocusToken);
   const drawn = useGrowingCount(order.events.length);
   const boundary = hasTodayBoundary(order) ? order.endedCount : -1;
   return order.events.slice(0, drawn).map((event, index) => (
     <Fragment key={event.id}>
       {index === boundary ? <TodayBoundary /> : null}
-      <FeedCard event={event} onOpenEvent={onOpenEvent} save={saveOf(event.id)} />
+      <FeedCard
+        community={communityOf(event.id)}
+        event={event}
+        onOpenEvent={onOpenEvent}
+        save={saveOf(event.id)}
+        thumbsUp={thumbsUpOf(event.id)}
+      />
     </Fragment>
   ));
 }
 
-type FeedCardProps = Pick<React.ComponentProps<typeof EventCard>, 'event' | 'save'> &
+type FeedCardProps = Pick<
+  React.ComponentProps<typeof EventCard>,
+  'event' | 'save' | 'thumbsUp' | 'community'
+> &
   Pick<FeedCardsProps, 'onOpenEvent'>;
 
 function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {

@@ -1,0 +1,98 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface CountedActionProps {
+  label: string;
+  count: number;
+  accessibilityLabel: string;
+  hint: string;
+  onPress: () => void;
+  testID: string;
+  countTestID: string;
+  selected?: boolean;
+  busy?: boolean;
+  disabled?: boolean;
+}
+
+/** A pill that does something and shows how many did the same. */
+export function CountedAction({
+  label,
+  count,
+  accessibilityLabel,
+  hint,
+  onPress,
+  testID,
+  countTestID,
+  selected = false,
+  busy = false,
+  disabled = false,
+}: CountedActionProps) {
+  const colors = useSaltmereColors();
+  return (
+    <Pressable
+      accessibilityHint={hint}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="button"
+      aria-busy={busy}
+      aria-disabled={busy || disabled}
+      aria-selected={selected}
+      disabled={busy || disabled}
+      hitSlop={Spacing.two}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.pill,
+        selected
+          ? { backgroundColor: colors.beaconContainer, borderColor: colors.beaconAction }
+          : { backgroundColor: colors.surface, borderColor: colors.communityBorder },
+        disabled && styles.disabled,
+        (pressed || busy) && styles.pressed,
+      ]}
+      testID={testID}
+    >
+      <Text style={[styles.label, { color: selected ? colors.beaconAction : colors.text }]}>
+        {label}
+      </Text>
+      <View
+        style={[
+          styles.bubble,
+          { backgroundColor: selected ? colors.beaconAction : colors.beaconContainer },
+        ]}
+      >
+        <Text
+          style={[
+            styles.count,
+            { color: selected ? colors.communitySurface : colors.beaconAction },
+          ]}
+          testID={countTestID}
+        >
+          {count}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    alignItems: 'center',
+    borderRadius: SaltmereRadius.pill,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 6,
+    paddingLeft: 10,
+    paddingRight: Spacing.one,
+    paddingVertical: 3,
+  },
+  label: { ...SaltmereType.caption, fontWeight: '700', lineHeight: 17 },
+  bubble: {
+    alignItems: 'center',
+    borderRadius: SaltmereRadius.pill,
+    minWidth: 24,
+    paddingHorizontal: 6,
+  },
+  count: { ...SaltmereType.caption, fontWeight: '800', lineHeight: 17 },
+  disabled: { opacity: 0.75 },
+  pressed: { opacity: 0.7 },
+});
