@@ -25,7 +25,11 @@ export function CardFooter({ event, ground, actions }: CardFooterProps) {
   const besideCategory = offer !== null && !placement.below;
   return (
     <View style={styles.footer} testID={`card-actions-${event.id}`}>
-      <View onLayout={placement.measureRow} style={styles.row} testID={`footer-top-${event.id}`}>
+      <View
+        onLayout={placement.measureRow}
+        style={[styles.row, placement.below && styles.rowAlone]}
+        testID={`footer-top-${event.id}`}
+      >
         <View
           style={[
             styles.context,
@@ -123,6 +127,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     rowGap: 6,
   },
+  rowAlone: { minHeight: 32 },
   context: {
     alignItems: 'center',
     columnGap: Spacing.two,
