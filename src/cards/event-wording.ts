@@ -1,4 +1,9 @@
-import { SALTMERE_TIME_ZONE, toZonedIso, zonedWeekdayName } from '@/common/zoned-time';
+import {
+  SALTMERE_TIME_ZONE,
+  toZonedIso,
+  type ZonedDate,
+  zonedWeekdayName,
+} from '@/common/zoned-time';
 import { type DatedRecord, eventLocalDate, eventTimeZone, parseEventTime } from '@/data/chronology';
 import { type Event } from '@/data/event';
 import {
@@ -73,6 +78,11 @@ export function formatShortEventDate(
   zone: string = SALTMERE_TIME_ZONE,
 ): string {
   return wordDate(when, zone, (text) => text.slice(0, 3));
+}
+
+/** "Mar 7". */
+export function formatMonthDay({ month, day }: ZonedDate): string {
+  return `${MONTHS[month - 1]!.slice(0, 3)} ${day}`;
 }
 
 function wordDate(

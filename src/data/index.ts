@@ -39,6 +39,11 @@ export {
   EVENTS_NOT_CONFIGURED,
   type EventRepository,
 } from '@/data/event-repository';
+export {
+  createDefaultEventSourcesRepository,
+  type EventSourceLink,
+  type EventSourcesRepository,
+} from '@/data/event-sources-repository';
 export { type EventStatusNotice } from '@/data/event-status-notice';
 export {
   createDefaultFavoritesRepository,
@@ -62,6 +67,8 @@ export {
   type HideFailure,
   isHideError,
 } from '@/data/hiding-repository';
+export { type NearbyRecommendation } from '@/data/nearby-recommendation';
+export { createDefaultNearbyRepository, type NearbyRepository } from '@/data/nearby-repository';
 export {
   createDefaultReportRepository,
   isReportError,

@@ -1,0 +1,14 @@
+import { formatClockTime, formatMonthDay } from '@/cards/event-wording';
+import { SALTMERE_TIME_ZONE, zonedDateOf } from '@/common/zoned-time';
+import { parseEventTime } from '@/data/chronology';
+
+/** "Captured Mar 6, 7:30 PM". */
+export function formatCapturedAt(
+  capturedAt: string | null | undefined,
+  timeZone: string = SALTMERE_TIME_ZONE,
+): string | null {
+  const instant = parseEventTime(capturedAt);
+  if (!capturedAt || instant === null) return null;
+  const day = formatMonthDay(zonedDateOf(instant, timeZone));
+  return `Captured ${day}, ${formatClockTime(capturedAt, timeZone)}`;
+}

@@ -1,0 +1,20 @@
+import { useMemo } from 'react';
+
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { type NearbyRecommendation } from '@/data/nearby-recommendation';
+import { createDefaultNearbyRepository, type NearbyRepository } from '@/data/nearby-repository';
+
+const createFromSettings = () => createDefaultNearbyRepository();
+
+/** Nothing until it is known, or when there is none. */
+export function useNearbyRecommendation(
+  venueId: string | null,
+  createRepository: () => NearbyRepository = createFromSettings,
+): NearbyRecommendation | null {
+  const repository = useMemo(() => createRepository(), [createRepository]);
+  const { value } = useKeyedLoad(
+    { owner: repository, key: venueId, read: () => repository.findForVenue(venueId!) },
+    { newKey: 'clear' },
+  );
+  return value && value.venueId === venueId ? value : null;
+}
