@@ -3,6 +3,7 @@ import { BrandSamples } from '@/design/kit/BrandSamples';
 import { ButtonSamples } from '@/design/kit/ButtonSamples';
 import { DestinationSamples } from '@/design/kit/DestinationSamples';
 import { PageSamples } from '@/design/kit/PageSamples';
+import { ServiceSamples } from '@/design/kit/ServiceSamples';
 import { TokenSamples } from '@/design/kit/TokenSamples';
 
 /** Every part of the design kit in every state: where the kit is looked at. */
@@ -20,6 +21,7 @@ export function KitPage({ onBack }: { onBack: () => void }) {
       <PageSamples />
       <DestinationSamples />
       <TokenSamples />
+      <ServiceSamples />
     </AccountPage>
   );
 }

@@ -1,0 +1,146 @@
+import { act } from '@testing-library/react-native';
+import { router, useIsFocused } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { useEffect, useId } from 'react';
+
+import FeedLayout from '@/app/(feed)/_layout';
+import * as accountLayout from '@/app/account/_layout';
+import { AppTabs } from '@/shell/AppTabs';
+import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
+import { useGoBack } from '@/shell/useGoBack';
+import { useGoTo } from '@/shell/useGoTo';
+import { useRefocusToken } from '@/shell/useRefocusToken';
+
+/** What the page in front can do; `copy` tells one opening of a page from the next. */
+let page: {
+  copy: string;
+  token: number;
+  goBack: () => void;
+  openOnce: ReturnType<typeof useOpenOnce>;
+  goTo: (path: string) => void;
+};
+
+let app: ReturnType<typeof renderRouter>;
+
+function Page() {
+  const controls = {
+    copy: useId(),
+    token: useRefocusToken(),
+    goBack: useGoBack('/'),
+    openOnce: useOpenOnce(),
+    goTo: useGoTo(),
+  };
+  const inFront = useIsFocused();
+  useEffect(() => {
+    if (inFront) page = controls;
+  });
+  return null;
+}
+
+function openApp(initialUrl: string) {
+  app = renderRouter(
+    {
+      _layout: () => <AppTabs />,
+      '(feed)/_layout': FeedLayout,
+      '(feed)/index': Page,
+      '(feed)/search': Page,
+      '(feed)/event/[id]': Page,
+      '(feed)/venue/[id]': Page,
+      map: Page,
+      'beacon/index': Page,
+      'account/_layout': accountLayout,
+      'account/index': Page,
+      'account/saved': Page,
+    },
+    { initialUrl },
+  );
+}
+
+function after(...steps: (() => void)[]) {
+  steps.forEach((step) => act(step));
+  return app.getPathname();
+}
+const open = (path: string) => () => router.push(path as never);
+const venue = (id: string, from?: string) => ({ pathname: '/venue/[id]', params: { id, from } });
+
+describe('Back', () => {
+  it.each([
+    ['the page’s own', () => page.goBack()],
+    ['the phone’s', () => router.back()],
+  ])('by %s, leads to the tab that the page was opened from', (_, back) => {
+    openApp('/');
+    after(open('/event/a'), open('/account'), open('/account/saved'));
+    const list = page.copy;
+    expect(after(open('/event/b'), open('/venue/v'))).toBe('/venue/v');
+    expect(after(back)).toBe('/event/b');
+    expect(after(back)).toBe('/account/saved');
+    expect(page).toMatchObject({ copy: list, token: 1 });
+    // The feed is as it was before.
+    expect(after(() => page.goTo('/event/a'))).toBe('/event/a');
+  });
+
+  it('moves once on two presses', () => {
+    openApp('/');
+    after(open('/event/a'), open('/event/b'));
+    const { goBack } = page;
+    expect(after(goBack, goBack)).toBe('/event/a');
+  });
+
+  it('leads from a link to the first page', () => {
+    openApp('/event/a');
+    expect(after(() => page.goBack())).toBe('/');
+  });
+
+  it('finds the account screen beneath a link into the Account tab', () => {
+    openApp('/account/saved');
+    expect(after(() => router.back())).toBe('/account');
+  });
+
+  it('finds the feed again after a page that came to the Feed tab first', () => {
+    openApp('/account/saved');
+    after(open('/event/a'));
+    expect(after(() => page.goBack())).toBe('/account/saved');
+    expect(after(() => page.goTo('/'))).toBe('/');
+  });
+});
+
+describe('opening once', () => {
+  it('comes back to a page that is open and closes those above it', () => {
+    openApp('/');
+    after(open('/venue/v'));
+    const first = page.copy;
+    after(open('/event/a'), () => page.openOnce(venue('v', 'a')));
+    expect(page.copy).toBe(first);
+    expect(app.getSearchParams()).toEqual({ id: 'v', from: 'a' });
+    expect(after(() => page.goBack())).toBe('/');
+  });
+
+  it('opens another page of the same kind anew', () => {
+    openApp('/');
+    after(open('/venue/v'), open('/event/a'));
+    expect(after(() => page.openOnce(venue('w')))).toBe('/venue/w');
+    expect(after(() => page.goBack())).toBe('/event/a');
+  });
+
+  it('hands on the way back to another tab', () => {
+    openApp('/');
+    after(open('/venue/v'), open('/account'), open('/event/a'));
+    after(() => page.openOnce(venue('v')));
+    expect(after(() => page.goBack())).toBe('/account');
+  });
+
+  it.each([
+    ['/search?q=brass', true],
+    [{ pathname: '/event/[id]', params: { id: 7, focus: 'community' } }, true],
+    [{ pathname: '/event/[id]', params: { id: 8 } }, false],
+    [{ pathname: '/event/[id]' }, false],
+    ['/event', false],
+  ])('%j is open: %s', (target, expected) => {
+    const stack = [
+      { name: 'index' },
+      { name: 'search' },
+      { name: 'event/[id]', params: { id: '7' } },
+    ];
+    expect(isAlreadyInStack(stack, target)).toBe(expected);
+  });
+});
