@@ -19,7 +19,7 @@ import { ModeTile, MODE_LABEL_MAX_SCALE } from '@/discovery/ModeTile';
 import { SELECTOR_STRIP_PADDING } from '@/discovery/week-fit';
 
 /** In a narrower window the words stand under the pictures, or they would be cut off. */
-const LEAST_WIDTH_FOR_LINES = 390;
+const LEAST_WIDTH_FOR_LINES = 372;
 
 interface DiscoveryModeRowProps {
   /** After a mode was chosen, and after each choice made among the categories. */

@@ -126,8 +126,8 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: SaltmereRadius.pill,
   },
-  modeTile: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 4, paddingHorizontal: 8 },
-  moreTile: { flexShrink: 0, gap: 4, paddingHorizontal: 9 },
+  modeTile: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 3, paddingHorizontal: 6 },
+  moreTile: { flexShrink: 0, gap: 3, paddingHorizontal: 8 },
   stacked: { flexDirection: 'column', gap: 0 },
   pressed: { opacity: 0.7 },
   modeLabel: {
