@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { FailureNote } from '@/event-page/FailureNote';
 import { type DetailCalendar } from '@/event-page/useDetailCalendar';
 import { TouchMargin } from '@/platform/TouchMargin';
 
 export function CalendarChoices({ calendar }: { calendar: DetailCalendar }) {
-  const colors = useSaltmereColors();
   const { available, open, failureMessage } = calendar;
   if (!available || !(open || failureMessage)) return null;
   return (
@@ -29,15 +29,7 @@ export function CalendarChoices({ calendar }: { calendar: DetailCalendar }) {
           )}
         </View>
       )}
-      {failureMessage && (
-        <Text
-          aria-live="polite"
-          style={[styles.failure, { color: colors.onUrgentSurface }]}
-          testID="add-to-calendar-failed"
-        >
-          {failureMessage}
-        </Text>
-      )}
+      <FailureNote testID="add-to-calendar-failed" text={failureMessage} />
     </View>
   );
 }
@@ -90,5 +82,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '700' },
-  failure: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
 });

@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { SymbolIcon } from '@/design/Symbol';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { FailureNote } from '@/event-page/FailureNote';
+import { useOutsideOpening } from '@/event-page/useOutsideOpening';
+
+export const DIRECTIONS_SEARCH_NOTE = 'Maps will search for this place by its name and street.';
+
+interface DirectionsButtonProps {
+  url: string;
+  placeName: string;
+  searched: boolean;
+}
+
+export function DirectionsButton({ url, placeName, searched }: DirectionsButtonProps) {
+  const colors = useSaltmereColors();
+  const { failure, open } = useOutsideOpening();
+  return (
+    <View style={styles.column}>
+      <Pressable
+        accessibilityHint="Opens Google Maps"
+        accessibilityLabel={`Get directions to ${placeName}`}
+        accessibilityRole="link"
+        onPress={() => open('maps', url)}
+        style={({ pressed }) => [
+          styles.button,
+          { backgroundColor: colors.accentStrong },
+          pressed && styles.pressed,
+        ]}
+        testID="event-directions"
+      >
+        <SymbolIcon
+          color={colors.onAccentStrong}
+          names={{
+            ios: 'arrow.triangle.turn.up.right.diamond.fill',
+            android: 'directions',
+            web: 'directions',
+          }}
+          size={20}
+          weight="semibold"
+        />
+        <Text style={[styles.label, { color: colors.onAccentStrong }]}>Get Directions ↗</Text>
+      </Pressable>
+      {searched && (
+        <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>
+          {DIRECTIONS_SEARCH_NOTE}
+        </Text>
+      )}
+      <FailureNote testID="event-directions-failed" text={failure} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: Spacing.one },
+  button: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Spacing.two,
+    borderRadius: SaltmereRadius.pill,
+    paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.two,
+  },
+  pressed: { opacity: 0.8 },
+  label: { ...SaltmereType.body, fontWeight: '700' },
+});
