@@ -1,27 +1,7 @@
 import { type Page } from '@playwright/test';
 
+import { askForCode, CODE, enterCode, signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const CODE = '123456';
-
-async function askForCode(page: Page, email: string) {
-  await page.goto('/account');
-  await page.getByTestId('account-continue-email').click();
-  await page.getByTestId('account-email-input').fill(email);
-  await page.getByTestId('account-email-input').press('Enter');
-  await expect(page.getByTestId('account-code-step')).toContainText(email.trim().toLowerCase());
-}
-
-async function enterCode(page: Page, code: string) {
-  await page.getByTestId('account-code-input').fill(code);
-  await page.getByTestId('account-verify-code').click();
-}
-
-async function signIn(page: Page, email = 'ana@coast.example') {
-  await askForCode(page, email);
-  await enterCode(page, CODE);
-  await expect(page.getByTestId('account-signed-in')).toBeVisible();
-}
 
 const problem = (page: Page) => page.getByTestId('account-error');
 
@@ -103,5 +83,39 @@ test.describe('Google', () => {
     await page.getByText('Marcus Oyelaran').click();
     await expect(page.getByTestId('account-identity')).toContainText('Marcus Oyelaran');
     await expect(page).toHaveURL(/\/account$/);
+  });
+});
+
+test.describe('Terms of Use', () => {
+  const AFTERNOON = new Date('2026-05-02T19:00:00Z');
+  test.use({
+    permissions: ['geolocation'],
+    geolocation: { latitude: 30.3674, longitude: -89.0928 },
+  });
+
+  test('are asked for before a contribution, in the version that holds', async ({
+    page,
+    backend,
+  }) => {
+    await backend.reset(AFTERNOON);
+    await page.clock.setFixedTime(AFTERNOON);
+    await signIn(page);
+    await page.getByTestId('tab-feed').click();
+    const spot = page.locator('[data-testid^="card-spot-"]').first();
+    await spot.click();
+    await page.getByTestId('terms-not-now').click();
+    await expect(page.getByTestId('terms-sheet')).toBeHidden();
+
+    await spot.click();
+    await expect(page.getByTestId('terms-accept')).toBeDisabled();
+    await page.getByTestId('terms-agree').click();
+    await backend.post('rows', { table: 'terms_versions', add: [{ version: 'newer' }] });
+    await page.getByTestId('terms-accept').click();
+    await expect(page.getByTestId('terms-problem')).toContainText('have just been updated');
+    await page.getByTestId('terms-accept').click();
+    await expect(page.getByTestId('terms-sheet')).toBeHidden();
+
+    await spot.click();
+    await expect(page.getByTestId('spot-choose-photo')).toBeVisible();
   });
 });
