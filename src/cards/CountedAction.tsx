@@ -2,6 +2,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TouchMargin } from '@/platform/TouchMargin';
+
+const TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
 
 interface CountedActionProps {
   label: string;
@@ -39,7 +42,7 @@ export function CountedAction({
       aria-disabled={busy || disabled}
       aria-selected={selected}
       disabled={busy || disabled}
-      hitSlop={Spacing.two}
+      hitSlop={TOUCH_MARGIN}
       onPress={onPress}
       style={({ pressed }) => [
         styles.pill,
@@ -70,6 +73,7 @@ export function CountedAction({
           {count}
         </Text>
       </View>
+      <TouchMargin {...TOUCH_MARGIN} />
     </Pressable>
   );
 }
@@ -81,7 +85,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flexDirection: 'row',
     gap: 6,
-    paddingLeft: 10,
+    // Two of them fit side by side on the narrowest phones.
+    paddingLeft: Spacing.two,
     paddingRight: Spacing.one,
     paddingVertical: 3,
   },
@@ -90,7 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: SaltmereRadius.pill,
     minWidth: 24,
-    paddingHorizontal: 6,
+    paddingHorizontal: Spacing.one,
   },
   count: { ...SaltmereType.caption, fontWeight: '800', lineHeight: 17 },
   disabled: { opacity: 0.75 },

@@ -1,0 +1,138 @@
+import { type Page } from '@playwright/test';
+
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+/** A Saturday on the coast, while somebody's yard sale is on. */
+const SATURDAY = new Date('2026-05-02T13:05:00Z');
+const PHOTO = 'assets/images/icon.png';
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.3674, longitude: -89.0928 } });
+
+test.beforeEach(async ({ page, backend }) => {
+  await backend.reset(SATURDAY);
+  await page.clock.setFixedTime(SATURDAY);
+});
+
+/** The first card that a member posted: what stands on it, by the beginning of its name. */
+async function openFeed(page: Page) {
+  await page.goto('/');
+  const row = page.getByTestId(/^card-community-controls-/).first();
+  const id = (await row.getAttribute('data-testid'))!.replace('card-community-controls-', '');
+  return (name: string) => page.getByTestId(`${name}-${id}`);
+}
+
+type Card = Awaited<ReturnType<typeof openFeed>>;
+
+async function choosePhoto(page: Page, file: Parameters<Page['setInputFiles']>[1]) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('spot-choose-photo').click();
+  await (await chooser).setFiles(file);
+}
+
+async function acceptTerms(page: Page) {
+  await page.getByTestId('terms-agree').click();
+  await page.getByTestId('terms-accept').click();
+  await expect(page.getByTestId('terms-sheet')).toBeHidden();
+}
+
+const isOn = (card: Card, name: string) =>
+  expect(card(name)).toHaveAttribute('aria-selected', 'true');
+const isOff = (card: Card, name: string) =>
+  expect(card(name)).toHaveAttribute('aria-selected', 'false');
+
+test('keeps a thumbs up that is pressed twice quickly', async ({ page, backend }) => {
+  await signIn(page);
+  let card = await openFeed(page);
+  const before = Number(await card('thumbs-up-card-count').textContent());
+  await card('thumbs-up-card').dblclick();
+  await expect(card('thumbs-up-card-count')).toHaveText(`${before + 1}`);
+  await isOn(card, 'thumbs-up-card');
+  await expect(card('thumbs-up-card')).toHaveAttribute('aria-busy', 'false');
+  const sent = (await backend.requests()).filter(({ path }) => path === '/rest/v1/event_thumbs_up');
+  expect(sent.map(({ method }) => method)).toEqual(['POST']);
+
+  card = await openFeed(page);
+  await expect(card('thumbs-up-card-count')).toHaveText(`${before + 1}`);
+  await isOn(card, 'thumbs-up-card');
+  await card('thumbs-up-card').click();
+  await expect(card('thumbs-up-card-count')).toHaveText(`${before}`);
+});
+
+test('puts a refused thumbs up back and says so, to nobody else', async ({ page, backend }) => {
+  await signIn(page);
+  const card = await openFeed(page);
+  const before = await card('thumbs-up-card-count').textContent();
+  await backend.answer({ path: '/rest/v1/event_thumbs_up', status: 500 });
+  await card('thumbs-up-card').click();
+  await expect(card('thumbs-up-card-note')).toContainText("That didn't go through.");
+  await expect(card('thumbs-up-card-count')).toHaveText(before!);
+  await isOff(card, 'thumbs-up-card');
+
+  await page.getByTestId('tab-account').click();
+  await page.getByTestId('account-sign-out').click();
+  await page.getByTestId('tab-feed').click();
+  await expect(card('thumbs-up-card-count')).toHaveText(before!);
+  await expect(card('thumbs-up-card-note')).toBeHidden();
+});
+
+test('tells visitors what they need an account for', async ({ page, backend }) => {
+  const card = await openFeed(page);
+  await card('thumbs-up-card').click();
+  await card('card-spot').click();
+  await expect(card('thumbs-up-card-note')).toContainText('Giving a thumbs up needs an account.');
+  await expect(card('card-community-note')).toContainText('needs an account');
+  await expect(page.getByTestId('dialog')).toBeHidden();
+  const paths = (await backend.requests()).map(({ path }) => path);
+  expect(paths).not.toContain('/rest/v1/event_thumbs_up');
+});
+
+test('spots an event with a photo, once the Terms are accepted', async ({ page, backend }) => {
+  await signIn(page);
+  const card = await openFeed(page);
+  await card('card-spot').click();
+  await expect(page.getByTestId('dialog')).toBeHidden();
+  await acceptTerms(page);
+
+  await card('card-spot').click();
+  await page.getByTestId('dialog-cancel').click();
+  await expect(card('card-community-note')).toBeHidden();
+
+  await card('card-spot').click();
+  await choosePhoto(page, { name: 'a.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') });
+  await expect(card('card-community-note')).toHaveText(/can't take that photo/);
+
+  await backend.answer({ path: '/storage/v1/object/*', delayMs: 700 });
+  await card('card-spot').click();
+  await choosePhoto(page, PHOTO);
+  await expect(card('card-community-note')).toHaveText('Sending your photo…');
+  await expect(card('card-community-note')).toContainText('Thanks - Saltmere has your photo.');
+  await expect(card('card-spot')).toBeDisabled();
+
+  await backend.post('clock', { forwardSeconds: 60 });
+  const later = await openFeed(page);
+  await expect(later('card-community-note')).toHaveText('You spotted this too.');
+  await expect(later('card-spotted')).toHaveText('1');
+});
+
+test('says that an event is not happening, and takes it back', async ({ page, backend }) => {
+  await signIn(page);
+  const card = await openFeed(page);
+  await card('card-spot').click();
+  await acceptTerms(page);
+  const before = Number(await card('card-not-happening').textContent());
+
+  await backend.answer({ path: '/rest/v1/rpc/set_not_happening', status: 500 });
+  await card('card-not-happening-toggle').click();
+  await expect(card('card-community-note')).toContainText('That didn’t go through.');
+  await expect(card('card-not-happening')).toHaveText(`${before}`);
+
+  await card('card-not-happening-toggle').click();
+  await expect(card('card-not-happening')).toHaveText(`${before + 1}`);
+  await isOn(card, 'card-not-happening-toggle');
+  await expect(card('card-community-note')).toBeHidden();
+
+  await card('card-not-happening-toggle').click();
+  await expect(card('card-not-happening')).toHaveText(`${before}`);
+  await isOff(card, 'card-not-happening-toggle');
+});
