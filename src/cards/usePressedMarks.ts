@@ -13,7 +13,7 @@ interface Mark<Value> {
   value?: Value;
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
   settledAt: number;
-  failed: boolean;
+  failure?: unknown;
 }
 
 interface PressedMarks<Value> {
@@ -24,6 +24,8 @@ interface PressedMarks<Value> {
   busy: (eventId: string) => boolean;
   /** The last press could not be sent; the next one clears it. */
   failed: (eventId: string) => boolean;
+  /** What it was refused with. */
+  failure: (eventId: string) => unknown;
   press: (eventId: string, value: Value) => void;
 }
 
@@ -42,12 +44,12 @@ export function usePressedMarks<Value>(
   function press(eventId: string, value: Value) {
     if (owner === undefined) return;
     const before = marks.of(eventId);
-    marks.start(eventId, { value, settledAt: Infinity, failed: false }, async () => {
+    marks.start(eventId, { value, settledAt: Infinity }, async () => {
       try {
         const made = await send(eventId, value);
-        return { value: made ?? value, settledAt: ++clock.current, failed: false };
-      } catch {
-        return { settledAt: 0, ...before, failed: true };
+        return { value: made ?? value, settledAt: ++clock.current };
+      } catch (failure) {
+        return { settledAt: 0, ...before, failure };
       }
     });
   }
@@ -60,7 +62,8 @@ export function usePressedMarks<Value>(
       return known ? mark.value : answer?.value;
     },
     busy: (eventId) => marks.of(eventId)?.settledAt === Infinity,
-    failed: (eventId) => marks.of(eventId)?.failed ?? false,
+    failed: (eventId) => marks.of(eventId)?.failure !== undefined,
+    failure: (eventId) => marks.of(eventId)?.failure,
     press,
   };
 }
