@@ -1,9 +1,10 @@
-import { Fragment, useState } from 'react';
+import { Fragment, memo, useState } from 'react';
 
 import { EventCard } from '@/cards/EventCard';
 import { useCardCommunity } from '@/cards/useCardCommunity';
 import { useCardFavorites } from '@/cards/useCardFavorites';
 import { useCardThumbsUp } from '@/cards/useCardThumbsUp';
+import { useSteadyViews } from '@/cards/useSteadyViews';
 import { type Event } from '@/data/event';
 import { hasTodayBoundary, orderToday, type TodayOrder } from '@/feed/today-order';
 import { TodayBoundary } from '@/feed/TodayBoundary';
@@ -41,12 +42,10 @@ interface CardsProps extends Pick<FeedCardsProps, 'refocusToken' | 'onOpenEvent'
 }
 
 function Cards({ order, refocusToken = 0, onOpenEvent }: CardsProps) {
-  const saveOf = useCardFavorites(refocusToken);
-  const thumbsUpOf = useCardThumbsUp(
-    order.events.map(({ id }) => id),
-    refocusToken,
-  );
-  const communityOf = useCardCommunity(order.events, refocusToken);
+  const ids = order.events.map(({ id }) => id);
+  const saveOf = useSteadyViews(useCardFavorites(refocusToken));
+  const thumbsUpOf = useSteadyViews(useCardThumbsUp(ids, refocusToken));
+  const communityOf = useSteadyViews(useCardCommunity(order.events, refocusToken));
   const drawn = useGrowingCount(order.events.length);
   const boundary = hasTodayBoundary(order) ? order.endedCount : -1;
   return order.events.slice(0, drawn).map((event, index) => (
@@ -69,7 +68,7 @@ type FeedCardProps = Pick<
 > &
   Pick<FeedCardsProps, 'onOpenEvent'>;
 
-function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {
+const FeedCard = memo(function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {
   const now = useCardTime(event);
   return (
     <EventCard
@@ -81,4 +80,4 @@ function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {
       {...views}
     />
   );
-}
+});
