@@ -1,0 +1,133 @@
+import { type Page } from '@playwright/test';
+
+import { expect, test } from './support/test';
+
+const tab = (page: Page, name: string) => page.getByTestId(`tab-${name}`);
+const service = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last();
+const answer = (page: Page) => page.getByTestId('kit-service-answer');
+
+test('opens behind its splash, in four tabs that keep their pages', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByTestId('animated-splash-overlay')).toHaveCount(0);
+  await expect(page.getByRole('tab')).toContainText(['Feed', 'Map', 'Diru Durevi', 'Account']);
+  await expect(tab(page, 'feed')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'beacon')).toHaveAccessibleName('Drop a Vedude');
+
+  await tab(page, 'account').click();
+  await page.getByTestId('account-continue-email').click();
+  await page.getByTestId('account-email-input').fill('ana@coast.example');
+  await tab(page, 'map').click();
+  await expect(page).toHaveURL(/\/map$/);
+  await page.getByTestId('map-signpost-onward').click();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
+
+  await tab(page, 'account').click();
+  await expect(page.getByTestId('account-email-input')).toHaveValue('ana@coast.example');
+  await page.goBack();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('map-signpost')).toBeVisible();
+});
+
+test('says kindly that a link leads nowhere, and leads on', async ({ page }) => {
+  await page.goto('/account/nowhere%20at/all?x=%E0%A4%A');
+  await expect(page.getByTestId('nothing-here')).toContainText('There’s nothing here');
+  await page.getByTestId('nothing-here-onward').click();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+});
+
+test('goes to a tab’s first page when it is pressed again, after a link too', async ({ page }) => {
+  await page.goto('/kit');
+  await expect(page.getByTestId('kit-page')).toBeVisible();
+  await tab(page, 'feed').click();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+test.describe('the services of the phone', () => {
+  test.beforeEach(({ page }) => page.goto('/kit').then(() => {}));
+
+  test('dialogs answer once, and Escape or a press outside puts them aside', async ({ page }) => {
+    await service(page, 'Confirm').click();
+    await expect(page.getByRole('dialog')).toContainText('Take this note down?');
+    await page.getByTestId('dialog-confirm').click();
+    await expect(answer(page)).toHaveText('Confirm: true');
+
+    await service(page, 'Confirm').click();
+    await page.getByTestId('dialog-backdrop').click({ position: { x: 10, y: 10 } });
+    await expect(answer(page)).toHaveText('Confirm: false');
+
+    await service(page, 'Choose').click();
+    await page.getByText('Choose Photo').click();
+    await expect(answer(page)).toHaveText('Choose: 1');
+    await service(page, 'Choose').click();
+    await page.keyboard.press('Escape');
+    await expect(answer(page)).toHaveText('Choose: null');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+  test('announces to screen readers, the same text twice too', async ({ page }) => {
+    const region = page.getByTestId('announcements');
+    await service(page, 'Announce').click();
+    await expect(region).toHaveText('Saved');
+    const changes = region.evaluate(
+      (element) =>
+        new Promise((resolve) => {
+          const heard: (string | null)[] = [];
+          new MutationObserver(() => {
+            heard.push(element.textContent);
+            if (heard.length === 2) resolve(heard);
+          }).observe(element, { childList: true });
+        }),
+    );
+    await service(page, 'Announce').click();
+    expect(await changes).toEqual(['', 'Saved']);
+  });
+
+  test('shares, or offers to copy', async ({ page, context }) => {
+    const text = 'Brass on the Beach\nSaturday, April 11';
+    await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+    await page.evaluate(() => Object.defineProperty(navigator, 'share', { value: undefined }));
+    await service(page, 'Share').click();
+    await page.getByTestId('share-copy').click();
+    await expect(answer(page)).toHaveText('Share: undefined');
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(text);
+  });
+
+  test('opens web pages beside the app and nothing that runs here', async ({ page, context }) => {
+    await context.route('https://saltmere.example/**', (route) => route.fulfill({ body: 'Terms' }));
+    const opened = context.waitForEvent('page');
+    await service(page, 'Open a web page').click();
+    expect((await opened).url()).toBe('https://saltmere.example/terms');
+    await service(page, 'Open what runs a script').click();
+    await expect(answer(page)).toHaveText('Open what runs a script: refused');
+  });
+});
+
+test('reads the feed again when it is pulled down, or asked to by keyboard', async ({
+  page,
+  context,
+  backend,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 30.3674, longitude: -89.0928 });
+  const reads = async () =>
+    (await backend.requests()).filter(({ path }) => path.includes('/rest/v1/events')).length;
+  await page.goto('/');
+  await expect(page.getByTestId('feed-skeleton')).toHaveCount(0);
+  await expect.poll(reads).toBeGreaterThan(0);
+  await page.waitForLoadState('networkidle');
+
+  let before = await reads();
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, -200);
+  await page.mouse.wheel(0, -200);
+  await expect.poll(reads).toBeGreaterThan(before);
+
+  await page.waitForLoadState('networkidle');
+  before = await reads();
+  await page.getByTestId('refresh').focus();
+  await page.keyboard.press('Enter');
+  await expect.poll(reads).toBeGreaterThan(before);
+});
