@@ -51,7 +51,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
       saved,
       busy: presses.busy(eventId),
       note: note(),
-      onPress: () => (canSave ? presses.press(eventId, saved !== true) : setWanted(eventId)),
+      onPress: () => (canSave ? void presses.press(eventId, saved !== true) : setWanted(eventId)),
     };
   };
 }

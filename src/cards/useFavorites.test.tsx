@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
 
-import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
+import { slowMember, slowMembers } from '@/cards/slow-members';
 import { useCardFavorites } from '@/cards/useCardFavorites';
 import {
   FAVORITE_ACCOUNT_NOTE,
@@ -17,65 +16,23 @@ import {
 
 jest.mock('@/data/favorites-repository');
 
-/** A backend that answers when it is told to: each call waits in `asked`. */
-function favoritesOf(member: string) {
-  const asked: { what: string; answer: (value?: unknown) => void; fail: () => void }[] = [];
-  const ask = (what: string) =>
-    jest.fn(
-      (id?: string) =>
-        new Promise<never>((resolve, reject) =>
-          asked.push({
-            what: [what, id].filter(Boolean).join(' '),
-            answer: (value) => resolve(value as never),
-            fail: () => reject(new Error(what)),
-          }),
-        ),
-    );
-  const repository: FavoritesRepository = {
-    listFavorites: ask('list'),
-    listStatusNotices: ask('notices'),
-    isFavorite: ask('is'),
-    addFavorite: ask('add'),
-    removeFavorite: ask('remove'),
-  };
-  const settle = (what: string, how: (call: (typeof asked)[number]) => void) =>
-    act(async () => {
-      const at = asked.findIndex((call) => call.what === what);
-      if (at < 0) throw new Error(`${member} was not asked: ${what}`);
-      how(asked.splice(at, 1)[0]!);
-    });
-  return {
-    repository,
-    waiting: () => asked.map(({ what }) => what),
-    answer: (what: string, value?: unknown) => settle(what, (call) => call.answer(value)),
-    fail: (what: string) => settle(what, (call) => call.fail()),
-  };
-}
-
+const OPERATIONS = {
+  listFavorites: 'list',
+  listStatusNotices: 'notices',
+  isFavorite: 'is',
+  addFavorite: 'add',
+  removeFavorite: 'remove',
+};
+const favoritesOf = (member: string) => slowMember<FavoritesRepository>(member, OPERATIONS);
 type Member = ReturnType<typeof favoritesOf>;
 
-const visitor: AuthContextValue = { status: 'signed-out', signOut: async () => {} };
-let auth = visitor;
-const members = new Map<unknown, Member>();
-
-function signIn(name: string): Member {
-  const member = favoritesOf(name);
-  const getAccessToken = async () => name;
-  members.set(getAccessToken, member);
-  auth = { ...visitor, status: 'signed-in', user: { id: name }, getAccessToken };
-  return member;
-}
+const { signIn, signOut, restore, createRepository, wrapper } =
+  slowMembers<FavoritesRepository>(OPERATIONS);
 
 beforeEach(() => {
-  auth = visitor;
-  jest
-    .mocked(createDefaultFavoritesRepository)
-    .mockImplementation((getAccessToken) => members.get(getAccessToken)?.repository);
+  signOut();
+  jest.mocked(createDefaultFavoritesRepository).mockImplementation(createRepository);
 });
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <AuthContext value={auth}>{children}</AuthContext>
-);
 
 describe('one event', () => {
   const show = ({ repository }: Member, id = 'a') =>
@@ -197,14 +154,14 @@ describe('the cards of a list', () => {
     signIn('ana');
     rerender({ token: 0 });
     expect(noted()).toEqual([]);
-    auth = visitor;
+    signOut();
     rerender({ token: 0 });
     expect(noted()).toEqual([]);
   });
 });
 
 it('tells a visitor beside a control of its own', async () => {
-  auth = { ...visitor, status: 'restoring' };
+  restore();
   const { result, rerender } = renderHook(() => useFavoriteControl('a'), { wrapper });
   act(() => result.current.press());
   expect(result.current).toMatchObject({ isSaved: false, showSignIn: true });

@@ -67,7 +67,7 @@ export function useFavoriteToggle(
     saved,
     busy: presses.busy(eventId),
     failed: presses.failed(eventId),
-    toggle: () => presses.press(eventId, saved !== true),
+    toggle: () => void presses.press(eventId, saved !== true),
   };
 }
 
