@@ -24,12 +24,14 @@ export class BackendControl {
     return answer.json();
   }
 
-  async post(name: string, body: unknown): Promise<void> {
+  async post<Answer = unknown>(name: string, body: unknown): Promise<Answer> {
     const answer = await fetch(`${this.url}/control/${name}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     });
-    if (!answer.ok) throw new Error(`/control/${name}: ${answer.status} ${await answer.text()}`);
+    const text = await answer.text();
+    if (!answer.ok) throw new Error(`/control/${name}: ${answer.status} ${text}`);
+    return (text ? JSON.parse(text) : undefined) as Answer;
   }
 }
