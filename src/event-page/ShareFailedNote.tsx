@@ -1,17 +1,5 @@
-import { Text } from 'react-native';
-
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { FailureNote } from '@/event-page/FailureNote';
 
 export function ShareFailedNote() {
-  const colors = useSaltmereColors();
-  return (
-    <Text
-      aria-live="polite"
-      style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
-      testID="event-share-failed"
-    >
-      {"Couldn't open sharing."}
-    </Text>
-  );
+  return <FailureNote testID="event-share-failed" text="Couldn't open sharing." />;
 }

@@ -1,11 +1,12 @@
 import { type ReactNode } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { startTimeCondition } from '@/community/fact-conditions';
 import { parseEventTime } from '@/data/chronology';
 import { type Event } from '@/data/event';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { factStyles } from '@/event-page/fact-styles';
 import { FactRow } from '@/event-page/FactRow';
@@ -45,7 +46,13 @@ export function WhenRow({ event, children }: { event: Event; children?: ReactNod
         </Text>
       )}
       {children}
-      <LiveProgressBar state={live} />
+      {isActive(live) && (
+        <View style={styles.progress}>
+          <LiveProgressBar state={live} />
+        </View>
+      )}
     </FactRow>
   );
 }
+
+const styles = StyleSheet.create({ progress: { paddingTop: Spacing.one } });
