@@ -1,4 +1,4 @@
-import { parseGazetteer } from './gazetteer';
+import { parseCountyParts, parseGazetteer } from './gazetteer';
 
 const section = (id: string, description: string) =>
   `[fips${id}]\ncentroid = (0.5300234, -1.5549541)\ndescription = ${description}\nstation = ('kgpt', 0.0002)\n`;
@@ -32,4 +32,14 @@ describe('parseGazetteer', () => {
       parseGazetteer(section('28047', 'Harrison County, MS') + section('2804790001', 'Beat 1, MS')),
     ).toEqual([]);
   });
+});
+
+it('tells the county of its parts', () => {
+  const text =
+    section('28047', 'Harrison County, MS') +
+    section('2804790001', 'Beat 1, MS') +
+    section('2829700', 'Gulfport city, MS');
+  expect(parseCountyParts(text)).toEqual([
+    { state: 'MS', county: 'Harrison', latitude: 30.3681, longitude: -89.0923 },
+  ]);
 });

@@ -2,6 +2,8 @@
 export interface Measurement {
   name: string;
   run: () => unknown;
+  /** How often one run does it; the time told is that of once. */
+  count?: number;
   reference: { name: string; run: () => unknown };
   /** At most this many times the reference. */
   aim?: number;
@@ -18,7 +20,7 @@ function median(times: number[]): number {
 }
 
 /** Medians in milliseconds. The two take turns, so that both feel what else the machine does. */
-export function measure({ run, reference }: Measurement, rounds = 41) {
+export function measure({ run, reference, count = 1 }: Measurement, rounds = 41) {
   const own: number[] = [];
   const plain: number[] = [];
   for (let round = -5; round < rounds; round += 1) {
@@ -28,5 +30,5 @@ export function measure({ run, reference }: Measurement, rounds = 41) {
     own.push(times[0]);
     plain.push(times[1]);
   }
-  return { own: median(own), reference: median(plain) };
+  return { own: median(own) / count, reference: median(plain) / count };
 }

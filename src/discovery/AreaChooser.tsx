@@ -129,6 +129,7 @@ export function AreaChooser({
         <View onLayout={search.onFieldLayout} style={styles.finder}>
           <PlaceFinder
             isUsed={search.isUsed}
+            onFirstLetter={search.onFirstLetter}
             onFocus={search.onFieldFocus}
             onPick={pick}
             recent={recent}

@@ -17,25 +17,32 @@ interface PlaceFinderProps {
   /** The field has been used. */
   isUsed: boolean;
   onFocus: () => void;
+  onFirstLetter: () => void;
 }
 
 /** Finds a place of the country by its name, or offers those picked before. */
-export function PlaceFinder({ recent, onPick, isUsed, onFocus }: PlaceFinderProps) {
+export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: PlaceFinderProps) {
   const colors = useSaltmereColors();
   const [text, setText] = useState('');
   // A letter shows at once, even when finding its places takes a moment.
   const query = useDeferredValue(text);
   const isQuery = query.trim() !== '';
-  const table = usePlaceTable(isUsed || isQuery);
+  const table = usePlaceTable(isUsed);
+
+  function type(next: string) {
+    if (text === '') onFirstLetter();
+    setText(next);
+  }
 
   return (
     <>
       <TextInput
         accessibilityLabel="Search U.S. towns and cities"
         autoCapitalize="words"
+        autoComplete="off"
         autoCorrect={false}
         clearButtonMode="while-editing"
-        onChangeText={setText}
+        onChangeText={type}
         onFocus={onFocus}
         placeholder="Search U.S. towns and cities"
         placeholderTextColor={colors.textMuted}

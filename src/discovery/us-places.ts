@@ -1,5 +1,5 @@
-import { packedPlaces } from '@/discovery/packed-places';
 import { type UsPlaceKind } from '@/discovery/discovery-place';
+import { packedPlaces } from '@/discovery/packed-places';
 
 export interface UsPlace {
   /** Two digits of the state and five of the place, as the census numbers them. */

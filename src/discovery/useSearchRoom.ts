@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollView, useWindowDimensions } from 'react-native';
 
+import { Spacing } from '@/design/tokens';
 import { useReduceMotion } from '@/shell/reduce-motion';
 
 /**
@@ -11,20 +12,22 @@ export function useSearchRoom(scrollRef: RefObject<ScrollView | null>) {
   const { height } = useWindowDimensions();
   const reduceMotion = useReduceMotion();
   const [fieldTop, setFieldTop] = useState(0);
-  const [uses, setUses] = useState(0);
-  const isUsed = uses > 0;
+  const [use, setUse] = useState<{ typing: boolean } | null>(null);
 
-  const showField = useEffectEvent(() => {
-    scrollRef.current?.scrollTo({ y: fieldTop, animated: !reduceMotion });
+  const showField = useEffectEvent(({ typing }: { typing: boolean }) => {
+    // Browsers break a moving scroll off when a letter is typed.
+    const animated = !typing && !reduceMotion;
+    scrollRef.current?.scrollTo({ y: fieldTop - Spacing.two, animated });
   });
   useEffect(() => {
-    if (uses > 0) showField();
-  }, [uses]);
+    if (use) showField(use);
+  }, [use]);
 
   return {
-    isUsed,
-    room: isUsed && { minHeight: fieldTop + height, paddingBottom: height / 2 },
+    isUsed: use !== null,
+    room: use && { minHeight: fieldTop + height, paddingBottom: height / 2 },
     onFieldLayout: (event: LayoutChangeEvent) => setFieldTop(event.nativeEvent.layout.y),
-    onFieldFocus: () => setUses((count) => count + 1),
+    onFieldFocus: () => setUse({ typing: false }),
+    onFirstLetter: () => setUse({ typing: true }),
   };
 }
