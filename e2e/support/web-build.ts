@@ -33,6 +33,7 @@ export const TEST_SETTINGS = {
   EXPO_PUBLIC_SUPPORT_ADDRESS: 'help@saltmere.example',
   EXPO_PUBLIC_TICKET_AFFILIATE_TEMPLATE: 'https://go.example/c/1/2/3?u={url}&utm_medium=affiliate',
   EXPO_PUBLIC_KIT: 'on',
+  EXPO_PUBLIC_PAGE_NOTIFICATIONS: 'on',
 };
 
 function newestChange(path: string): number {

@@ -15,6 +15,8 @@ import {
   goingCount,
 } from '@/cards/going-words';
 import { MarkButton, MarkNote, MarkText } from '@/cards/MarkButton';
+import { ReminderControl } from '@/cards/ReminderControl';
+import { useReminders } from '@/cards/RemindersProvider';
 import { useGoing, useGoingRepository } from '@/cards/useGoing';
 import { type Event } from '@/data/event';
 import { type createDefaultGoingRepository } from '@/data/going-repository';
@@ -42,11 +44,19 @@ interface GoingToggleProps {
 }
 
 /** Says that the member goes to an event, and how many do. */
-export function GoingToggle({ event, createRepository }: GoingToggleProps) {
-  const signedIn = useAuth().status === 'signed-in';
+export function GoingToggle({ event, fresh = true, createRepository }: GoingToggleProps) {
+  const { status, user } = useAuth();
+  const signedIn = status === 'signed-in';
+  const reminders = useReminders();
   const open = isUpcomingOrCurrent(event, useNow());
   const repository = useGoingRepository(createRepository);
-  const going = useGoing(open ? repository : undefined, open ? event.id : undefined);
+  const going = useGoing(
+    open ? repository : undefined,
+    open ? event.id : undefined,
+    (eventId, isGoing) => {
+      if (!isGoing) void reminders.forget([eventId]);
+    },
+  );
   const [visitorPressed, setVisitorPressed] = useState(false);
   if (!repository || !open || going.uncounted) return null;
 
@@ -82,6 +92,9 @@ export function GoingToggle({ event, createRepository }: GoingToggleProps) {
           </MarkText>
         )}
       </MarkButton>
+      {signedIn && selected && !going.busy && fresh && (
+        <ReminderControl event={event} key={user?.id} />
+      )}
       {visitorPressed && !signedIn && (
         <MarkNote testID="going-sign-in-prompt">{GOING_ACCOUNT_NOTE}</MarkNote>
       )}

@@ -25,3 +25,6 @@ export const FACEBOOK_SERVICE_URL = setting(process.env.EXPO_PUBLIC_FACEBOOK_SER
 
 /** Opens the page that shows the design kit in a build made for tests; development always has it. */
 export const KIT_PAGE_ON = setting(process.env.EXPO_PUBLIC_KIT) === 'on';
+
+/** Stands in for a phone's notifications in a browser: for tests alone, never in a release. */
+export const PAGE_NOTIFICATIONS_ON = setting(process.env.EXPO_PUBLIC_PAGE_NOTIFICATIONS) === 'on';

@@ -1,5 +1,7 @@
 import { AuthProvider } from '@/auth/AuthProvider';
 import { TermsProvider } from '@/auth/TermsProvider';
+import { RemindersProvider } from '@/cards/RemindersProvider';
+import { ReminderTaps } from '@/cards/ReminderTaps';
 import { AreaChooserHost } from '@/discovery/AreaChooserHost';
 import { DiscoverySessionProvider } from '@/discovery/DiscoverySession';
 import { DialogHost } from '@/platform/DialogHost';
@@ -18,13 +20,16 @@ export function AppProviders() {
       <AnimatedSplashOverlay />
       <AuthProvider>
         <TermsProvider>
-          <NowProvider>
-            <DiscoverySessionProvider>
-              <AppTabs />
-              <AreaChooserHost />
-              <DevelopmentCatalogStrip />
-            </DiscoverySessionProvider>
-          </NowProvider>
+          <RemindersProvider>
+            <ReminderTaps />
+            <NowProvider>
+              <DiscoverySessionProvider>
+                <AppTabs />
+                <AreaChooserHost />
+                <DevelopmentCatalogStrip />
+              </DiscoverySessionProvider>
+            </NowProvider>
+          </RemindersProvider>
         </TermsProvider>
       </AuthProvider>
       <DialogHost />

@@ -1,0 +1,104 @@
+import { isRunningInExpoGo, requireOptionalNativeModule } from 'expo';
+import type * as ExpoNotifications from 'expo-notifications';
+import { Platform } from 'react-native';
+
+export interface PhoneNotification {
+  /** Another one of the same id replaces it. */
+  id: string;
+  title: string;
+  body: string;
+  /** Comes back with a tap. */
+  data: Record<string, unknown>;
+  /** In milliseconds since the epoch. */
+  at: number;
+  channelId: string;
+}
+
+export interface NotificationTap {
+  /** Tells the notification from every other, a later one of the same id too. */
+  notification: string;
+  data: unknown;
+}
+
+export interface NotificationPermission {
+  granted: boolean;
+  canAskAgain: boolean;
+}
+
+/** Notifications that the phone itself shows at a given time, whether or not the app runs. */
+export interface NotificationService {
+  /** Shows those that arrive while the app is open, too. */
+  showWhileOpen: () => void;
+  createChannel: (id: string, name: string) => Promise<void>;
+  permission: () => Promise<NotificationPermission>;
+  requestPermission: () => Promise<NotificationPermission>;
+  schedule: (notification: PhoneNotification) => Promise<void>;
+  cancel: (id: string) => Promise<void>;
+  scheduledIds: () => Promise<string[]>;
+  /** The tap that opened the app. Some phones tell the listener of it as well. */
+  launchTap: () => NotificationTap | null;
+  forgetLaunchTap: () => void;
+  onTap: (listener: (tap: NotificationTap) => void) => () => void;
+}
+
+/** Nothing where the phone's part is missing: the toolkit would crash as soon as it is loaded. */
+export function phoneNotifications(): NotificationService | null {
+  const needed = ['ExpoNotificationScheduler'];
+  if (Platform.OS === 'android') needed.push('ExpoTopicSubscriptionModule');
+  if (isRunningInExpoGo() || !needed.every((name) => requireOptionalNativeModule(name))) {
+    return null;
+  }
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- loaded only here
+  return overToolkit(require('expo-notifications'));
+}
+
+function overToolkit(toolkit: typeof ExpoNotifications): NotificationService {
+  const permission = ({ granted, canAskAgain }: NotificationPermission) => ({
+    granted,
+    canAskAgain,
+  });
+  const tap = ({ notification }: ExpoNotifications.NotificationResponse): NotificationTap => ({
+    notification: `${notification.request.identifier} ${notification.date}`,
+    data: notification.request.content.data,
+  });
+  return {
+    showWhileOpen: () =>
+      toolkit.setNotificationHandler({
+        handleNotification: async () => ({
+          shouldShowBanner: true,
+          shouldShowList: true,
+          shouldPlaySound: true,
+          shouldSetBadge: false,
+        }),
+      }),
+    createChannel: async (id, name) => {
+      await toolkit.setNotificationChannelAsync(id, {
+        name,
+        importance: toolkit.AndroidImportance.HIGH,
+      });
+    },
+    permission: async () => permission(await toolkit.getPermissionsAsync()),
+    requestPermission: async () => permission(await toolkit.requestPermissionsAsync()),
+    schedule: async ({ id, title, body, data, at, channelId }) => {
+      await toolkit.scheduleNotificationAsync({
+        identifier: id,
+        content: { title, body, data },
+        trigger: { type: toolkit.SchedulableTriggerInputTypes.DATE, date: at, channelId },
+      });
+    },
+    cancel: (id) => toolkit.cancelScheduledNotificationAsync(id),
+    scheduledIds: async () =>
+      (await toolkit.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier),
+    launchTap: () => {
+      const response = toolkit.getLastNotificationResponse();
+      return response && tap(response);
+    },
+    forgetLaunchTap: () => toolkit.clearLastNotificationResponse(),
+    onTap: (listener) => {
+      const subscription = toolkit.addNotificationResponseReceivedListener((response) =>
+        listener(tap(response)),
+      );
+      return () => subscription.remove();
+    },
+  };
+}
