@@ -14,5 +14,20 @@ export interface HubRow extends Pick<
  * whenever `reloadToken` changes.
  */
 export function useYourStuffRows(_reloadToken: number): HubRow[] {
-  return [];
+  return [
+    {
+      testID: 'account-saved',
+      title: 'Saved Events',
+      detail: 'Your own list of events to come back to',
+      hint: 'Opens your saved events',
+      opens: '/account/saved',
+    },
+    {
+      testID: 'account-going',
+      title: 'Going',
+      detail: 'Events you plan to go to, soonest first',
+      hint: "Opens the events you said you're going to",
+      opens: '/account/going',
+    },
+  ];
 }

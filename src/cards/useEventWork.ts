@@ -17,7 +17,11 @@ interface EventWork<State> {
    * Does one thing at a time for each event: nothing while the last is under way. `work` never
    * rejects, it resolves to what shows from then on.
    */
-  start: (eventId: string, meanwhile: State, work: () => Promise<State>) => void;
+  start: (
+    eventId: string,
+    meanwhile: State,
+    work: () => Promise<State>,
+  ) => Promise<State | undefined>;
   /** Drops what the last work came to. */
   forget: (eventId: string) => void;
 }
@@ -40,7 +44,7 @@ export function useEventWork<State>(owner: unknown): EventWork<State> {
 
   async function start(eventId: string, meanwhile: State, work: () => Promise<State>) {
     const isThis = isFor(eventId);
-    if (underWay.current.some(isThis)) return;
+    if (underWay.current.some(isThis)) return undefined;
     underWay.current = [...underWay.current, { owner, eventId }];
 
     const show = (state: State, isUnderWay: boolean) =>
@@ -53,11 +57,12 @@ export function useEventWork<State>(owner: unknown): EventWork<State> {
     const state = await work();
     underWay.current = underWay.current.filter((job) => !isThis(job));
     show(state, false);
+    return state;
   }
 
   return {
     of: (eventId) => held.jobs.find(isFor(eventId))?.state,
-    start: (eventId, meanwhile, work) => void start(eventId, meanwhile, work),
+    start,
     forget: (eventId) => {
       const isThis = isFor(eventId);
       setHeld((now) => ({

@@ -26,7 +26,8 @@ interface PressedMarks<Value> {
   failed: (eventId: string) => boolean;
   /** What it was refused with. */
   failure: (eventId: string) => unknown;
-  press: (eventId: string, value: Value) => void;
+  /** Resolves to whether it went through; to nothing while the last press is being sent. */
+  press: (eventId: string, value: Value) => Promise<boolean | undefined>;
 }
 
 /**
@@ -41,10 +42,10 @@ export function usePressedMarks<Value>(
   const marks = useEventWork<Mark<Value>>(owner);
   const clock = useRef(0);
 
-  function press(eventId: string, value: Value) {
-    if (owner === undefined) return;
+  async function press(eventId: string, value: Value) {
+    if (owner === undefined) return undefined;
     const before = marks.of(eventId);
-    marks.start(eventId, { value, settledAt: Infinity }, async () => {
+    const mark = await marks.start(eventId, { value, settledAt: Infinity }, async () => {
       try {
         const made = await send(eventId, value);
         return { value: made ?? value, settledAt: ++clock.current };
@@ -52,6 +53,7 @@ export function usePressedMarks<Value>(
         return { settledAt: 0, ...before, failure };
       }
     });
+    return mark && mark.failure === undefined;
   }
 
   return {

@@ -118,3 +118,8 @@ export function compareEventChronology(a: Event, b: Event): number {
 export function compareEventsByStartTime(a: Event, b: Event): number {
   return compareEventChronology(a, b) || a.title.localeCompare(b.title);
 }
+
+/** Leaves no two events in a tie, so that a list looks the same each time. */
+export function compareListedEvents(a: Event, b: Event): number {
+  return compareEventsByStartTime(a, b) || (a.id < b.id ? -1 : Number(a.id > b.id));
+}

@@ -1,5 +1,5 @@
 import { isWithinArea } from '@/common/geography';
-import { compareEventsByStartTime, parseEventTime } from '@/data/chronology';
+import { compareListedEvents, parseEventTime } from '@/data/chronology';
 import { type Event } from '@/data/event';
 import { isAtPlace } from '@/data/event-place';
 import { type EventQuery, isOnQueryDays, queryInstantBounds } from '@/data/event-query';
@@ -38,7 +38,7 @@ export function createFixtureEventRepository(
             (!categories || eventCategories(event).some((each) => categories.includes(each)))
           );
         })
-        .sort((a, b) => compareEventsByStartTime(a, b) || (a.id < b.id ? -1 : Number(a.id > b.id)));
+        .sort(compareListedEvents);
     },
 
     async getEvent(id) {

@@ -1,0 +1,16 @@
+import { type Href, router } from 'expo-router';
+
+import { GoingEventsScreen } from '@/cards/GoingEventsScreen';
+import { eventAppPath } from '@/event-page/event-links';
+import { useGoBack } from '@/shell/useGoBack';
+import { useRefocusToken } from '@/shell/useRefocusToken';
+
+export default function GoingEventsRoute() {
+  return (
+    <GoingEventsScreen
+      onBack={useGoBack('/account')}
+      onOpenEvent={(id) => router.push(eventAppPath(id) as Href)}
+      reloadToken={useRefocusToken()}
+    />
+  );
+}

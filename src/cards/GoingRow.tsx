@@ -1,0 +1,81 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { GOING_LIST_REMOVE, GOING_LIST_REMOVE_HINT } from '@/cards/going-words';
+import { type Event } from '@/data/event';
+import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useOptionalNow } from '@/shell/now';
+
+interface GoingRowProps {
+  event: Event;
+  removing: boolean;
+  onOpen?: () => void;
+  onRemove: () => void;
+}
+
+export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
+  const colors = useSaltmereColors();
+  const now = useOptionalNow() ?? new Date();
+  const place = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
+  return (
+    <View
+      style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}
+      testID={`going-row-${event.id}`}
+    >
+      <Pressable
+        accessibilityRole="button"
+        disabled={!onOpen}
+        onPress={onOpen}
+        style={({ pressed }) => [styles.open, pressed && styles.pressed]}
+        testID={`going-open-${event.id}`}
+      >
+        <Text numberOfLines={2} style={[SaltmereType.eventTitle, { color: colors.text }]}>
+          {event.title}
+        </Text>
+        <Text numberOfLines={1} style={[SaltmereType.meta, { color: colors.textMuted }]}>
+          {`${place} · ${formatEventDate(event)}`}
+        </Text>
+        <Text numberOfLines={1} style={[SaltmereType.label, { color: colors.accentText }]}>
+          {formatEventTimeRange(event, now)}
+        </Text>
+      </Pressable>
+      <Pressable
+        accessibilityHint={GOING_LIST_REMOVE_HINT}
+        accessibilityLabel={`${GOING_LIST_REMOVE} ${event.title}`}
+        accessibilityRole="button"
+        aria-busy={removing}
+        aria-disabled={removing}
+        disabled={removing}
+        onPress={onRemove}
+        style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+        testID={`going-remove-${event.id}`}
+      >
+        {removing ? (
+          <ActivityIndicator color={colors.textMuted} size="small" />
+        ) : (
+          <Text style={[SaltmereType.label, { color: colors.textMuted }]}>{GOING_LIST_REMOVE}</Text>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'stretch',
+    borderRadius: SaltmereRadius.card,
+    borderWidth: 1,
+    flexDirection: 'row',
+  },
+  open: { flex: 1, gap: Spacing.one, padding: Spacing.three, paddingRight: 0 },
+  remove: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    minWidth: 84,
+    paddingHorizontal: Spacing.three,
+  },
+  pressed: { opacity: 0.7 },
+});

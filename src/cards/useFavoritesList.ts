@@ -1,0 +1,32 @@
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { compareListedEvents } from '@/data/chronology';
+import { type Event } from '@/data/event';
+import { type FavoritesRepository } from '@/data/favorites-repository';
+import { isUpcomingOrCurrent } from '@/shell/live-state';
+import { useNow } from '@/shell/now';
+
+export interface FavoritesListState {
+  /** Undefined until it is known. */
+  events: Event[] | undefined;
+  failed: boolean;
+  refresh: () => void;
+}
+
+/** What is still ahead or under way, soonest first. */
+export function upcomingFavorites(events: readonly Event[], now: Date): Event[] {
+  return events.filter((event) => isUpcomingOrCurrent(event, now)).sort(compareListedEvents);
+}
+
+export function useFavoritesList(
+  repository: FavoritesRepository | undefined,
+  reloadToken = 0,
+): FavoritesListState {
+  const now = useNow();
+  const { value, failed, reload } = useKeyedLoad({
+    owner: repository,
+    key: repository ? 'favorites' : null,
+    refresh: reloadToken,
+    read: () => repository!.listFavorites(),
+  });
+  return { events: value && upcomingFavorites(value, now), failed, refresh: reload };
+}
