@@ -1,4 +1,5 @@
 import { NativeTabs } from 'expo-router/unstable-native-tabs';
+import { Platform } from 'react-native';
 
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { TABS } from '@/shell/tabs';
@@ -14,32 +15,35 @@ export function AppTabs() {
     <NativeTabs
       backBehavior="history"
       backgroundColor={colors.anchor}
-      iconColor={{ default: colors.onAnchorMuted, selected: colors.anchor }}
-      indicatorColor={colors.accentStrong}
-      labelStyle={{
-        default: { color: colors.onAnchorMuted },
-        selected: { color: colors.accentStrong },
-      }}
+      iconColor={colors.onAnchorMuted}
+      labelStyle={{ color: colors.onAnchorMuted }}
       labelVisibilityMode="labeled"
       rippleColor={colors.anchorSurface}
       screenListeners={tabListeners}
     >
-      {TABS.map(({ route, label, accessibilityLabel, symbol, image, lantern, testID }) => (
-        <NativeTabs.Trigger
-          accessibilityLabel={accessibilityLabel}
-          indicatorColor={lantern ? colors.lantern : undefined}
-          key={route}
-          name={route}
-          testID={testID}
-        >
-          <Label selectedStyle={lantern ? { color: colors.lantern } : undefined}>{label}</Label>
-          {image ? (
-            <Icon selectedColor={colors.anchor} sf={symbol.ios} src={image} />
-          ) : (
-            <Icon md={symbol.android} sf={symbol.ios} />
-          )}
-        </NativeTabs.Trigger>
-      ))}
+      {TABS.map(({ route, label, accessibilityLabel, symbol, image, lantern, testID }) => {
+        const light = lantern ? colors.lantern : colors.accentStrong;
+        // iPhones draw no pill behind the selected icon: dark on the dark bar it would be gone.
+        const selectedIcon = Platform.OS === 'ios' ? light : colors.anchor;
+        return (
+          <NativeTabs.Trigger
+            accessibilityLabel={accessibilityLabel}
+            // Screens keep clear of the bars themselves, and draw their mastheads beneath the top one.
+            disableAutomaticContentInsets
+            indicatorColor={light}
+            key={route}
+            name={route}
+            testID={testID}
+          >
+            <Label selectedStyle={{ color: light }}>{label}</Label>
+            {image ? (
+              <Icon selectedColor={selectedIcon} sf={symbol.ios} src={image} />
+            ) : (
+              <Icon md={symbol.android} selectedColor={selectedIcon} sf={symbol.ios} />
+            )}
+          </NativeTabs.Trigger>
+        );
+      })}
     </NativeTabs>
   );
 }

@@ -10,7 +10,7 @@ jest.mock('@/common/settings', () => ({
   },
 }));
 jest.mock('@/shell/useGoBack', () => ({ useGoBack: () => jest.fn() }));
-jest.mock('expo-router', () => ({ Unmatched: () => <MockText>Nothing here</MockText> }));
+jest.mock('@/shell/NothingHere', () => ({ NothingHere: () => <MockText>Nothing here</MockText> }));
 
 const development = globalThis as unknown as { __DEV__: boolean };
 afterEach(() => {
