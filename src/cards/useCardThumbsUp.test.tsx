@@ -24,7 +24,7 @@ beforeEach(() => {
 const tally = (eventId: string, count: number, mine = false) => ({ eventId, count, mine });
 
 const show = (...ids: string[]) =>
-  renderHook(({ ids, token }) => useListThumbsUp(ids, token), {
+  renderHook(({ ids, token }: { ids: string[]; token: number }) => useListThumbsUp(ids, token), {
     initialProps: { ids, token: 0 },
     wrapper,
   });
