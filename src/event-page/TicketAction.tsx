@@ -48,7 +48,8 @@ export function TicketAction({
           weight="semibold"
         />
         <Text style={[styles.label, ink]}>Get Tickets ↗</Text>
-        <Text numberOfLines={1} style={[styles.provider, ink]}>
+        {/* Cut in the middle: whose site it is stands at the end of its name. */}
+        <Text ellipsizeMode="middle" numberOfLines={1} style={[styles.provider, ink]}>
           {`via ${link.provider}`}
         </Text>
       </Pressable>
@@ -75,9 +76,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Spacing.two,
     borderRadius: SaltmereRadius.pill,
-    paddingHorizontal: Spacing.four - Spacing.one,
+    paddingHorizontal: Spacing.three,
   },
   pressed: { opacity: 0.8 },
   label: SaltmereType.heading,
-  provider: { ...SaltmereType.meta, flex: 1, textAlign: 'right' },
+  provider: { ...SaltmereType.caption, flex: 1, textAlign: 'right' },
 });
