@@ -10,6 +10,9 @@ interface ArtPictureProps {
   /** Blurred pictures are there at once; sharp ones fade in. */
   blur?: number;
   fades?: boolean;
+  /** A smaller copy, there while the picture loads. */
+  placeholderUri?: string;
+  onLoad?: (picture: { width: number; height: number }) => void;
   onError?: () => void;
   accessibilityLabel?: string;
   /** By default the picture fills the view that holds it. */
@@ -24,6 +27,8 @@ export function ArtPicture({
   fit = 'cover',
   blur,
   fades = blur === undefined,
+  placeholderUri,
+  onLoad,
   onError,
   accessibilityLabel,
   style,
@@ -44,6 +49,9 @@ export function ArtPicture({
       cachePolicy="memory-disk"
       contentFit={fit}
       onError={onError}
+      onLoad={onLoad && (({ source }) => onLoad(source))}
+      placeholder={placeholderUri && placeholderUri !== uri ? { uri: placeholderUri } : null}
+      placeholderContentFit={fit}
       recyclingKey={recyclingKey}
       source={uri ? { uri } : null}
       style={style ?? (blur === undefined ? StyleSheet.absoluteFill : overhanging(blur))}

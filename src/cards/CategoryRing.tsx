@@ -13,7 +13,12 @@ interface CategoryRingProps {
 }
 
 /** The category's icon in a ring, at the heart of generated art. */
-export function CategoryRing({ event, size, symbolSize, testIdPrefix = '' }: CategoryRingProps) {
+export function CategoryRing({
+  event,
+  size,
+  symbolSize,
+  testIdPrefix = 'feed-editorial',
+}: CategoryRingProps) {
   const colors = useSaltmereColors();
   return (
     <View
@@ -27,13 +32,13 @@ export function CategoryRing({ event, size, symbolSize, testIdPrefix = '' }: Cat
           width: size,
         },
       ]}
-      testID={`${testIdPrefix}feed-editorial-mark-${event.id}`}
+      testID={`${testIdPrefix}-mark-${event.id}`}
     >
       <SymbolIcon
         color={colors.onAnchor}
         names={categorySymbol(event.category)}
         size={symbolSize}
-        testID={`${testIdPrefix}feed-editorial-symbol-${event.category}`}
+        testID={`${testIdPrefix}-symbol-${event.category}`}
         weight="semibold"
       />
     </View>

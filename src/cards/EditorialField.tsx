@@ -46,5 +46,11 @@ export function EditorialField({ event, box, testIdPrefix }: EditorialFieldProps
       y: '100%',
     }),
   };
-  return <LightLayers eventId={event.id} layers={layers} testIdPrefix={testIdPrefix} />;
+  return (
+    <LightLayers
+      eventId={event.id}
+      layers={layers}
+      testIdPrefix={`${testIdPrefix}feed-editorial`}
+    />
+  );
 }

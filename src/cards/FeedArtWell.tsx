@@ -174,7 +174,12 @@ function CentrePiece({ event, box, id, fallbackMark, testIdPrefix }: CentrePiece
   return (
     <View style={[StyleSheet.absoluteFill, styles.centred]}>
       {fallbackMark === undefined ? (
-        <CategoryRing event={event} size={mark} symbolSize={symbol} testIdPrefix={testIdPrefix} />
+        <CategoryRing
+          event={event}
+          size={mark}
+          symbolSize={symbol}
+          testIdPrefix={`${testIdPrefix}feed-editorial`}
+        />
       ) : (
         <Image
           accessible={false}

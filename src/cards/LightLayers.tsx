@@ -8,13 +8,17 @@ interface LightLayersProps {
 }
 
 /** The lights of generated art, one over the other. */
-export function LightLayers({ eventId, layers, testIdPrefix = '' }: LightLayersProps) {
+export function LightLayers({
+  eventId,
+  layers,
+  testIdPrefix = 'feed-editorial',
+}: LightLayersProps) {
   return Object.entries(layers).map(([name, light]) => (
     <View
       key={name}
       pointerEvents="none"
       style={[StyleSheet.absoluteFill, light]}
-      testID={`${testIdPrefix}feed-editorial-${name}-${eventId}`}
+      testID={`${testIdPrefix}-${name}-${eventId}`}
     />
   ));
 }
