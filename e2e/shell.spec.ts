@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const tab = (page: Page, name: string) => page.getByTestId(`tab-${name}`);
@@ -22,12 +23,38 @@ test('opens behind its splash, in four tabs that keep their pages', async ({ pag
   await page.getByTestId('map-signpost-onward').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
 
+  await page.emulateMedia({ colorScheme: 'dark' });
   await tab(page, 'account').click();
   await expect(page.getByTestId('account-email-input')).toHaveValue('ana@coast.example');
   await page.goBack();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
   await page.goBack();
   await expect(page.getByTestId('map-signpost')).toBeVisible();
+});
+
+test('comes back from an event to the list that it was opened from, as it was left', async ({
+  page,
+}) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  await tab(page, 'feed').click();
+  await tab(page, 'account').click();
+  await page.getByTestId('account-saved').click();
+  const list = page.getByTestId('saved-events-screen');
+  const card = list.getByTestId(/^event-card-/).last();
+  await card.scrollIntoViewIfNeeded();
+  const place = await card.boundingBox();
+
+  for (const back of [() => page.getByTestId('event-back').click(), () => page.goBack()]) {
+    await card.click();
+    await expect(page.getByTestId('event-detail-scroll')).toBeVisible();
+    await expect(tab(page, 'feed')).toHaveAttribute('aria-selected', 'true');
+    await back();
+    await expect(page).toHaveURL(/\/account\/saved$/);
+    await expect.poll(() => card.boundingBox()).toEqual(place);
+  }
+
+  await tab(page, 'feed').click();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
 });
 
 test('says kindly that a link leads nowhere, and leads on', async ({ page }) => {

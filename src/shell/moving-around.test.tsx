@@ -69,14 +69,16 @@ describe('Back', () => {
     ['the phone’s', () => router.back()],
   ])('by %s, leads to the tab that the page was opened from', (_, back) => {
     openApp('/');
-    after(open('/event/a'), open('/account'), open('/account/saved'));
+    after(open('/event/a'));
+    const event = page.copy;
+    after(open('/account'), open('/account/saved'));
     const list = page.copy;
     expect(after(open('/event/b'), open('/venue/v'))).toBe('/venue/v');
     expect(after(back)).toBe('/event/b');
     expect(after(back)).toBe('/account/saved');
     expect(page).toMatchObject({ copy: list, token: 1 });
-    // The feed is as it was before.
-    expect(after(() => page.goTo('/event/a'))).toBe('/event/a');
+    after(() => page.goTo('/event/a'));
+    expect(page.copy).toBe(event);
   });
 
   it('moves once on two presses', () => {

@@ -1,3 +1,5 @@
+import { router } from 'expo-router';
+
 import { clearSignInReturn } from '@/auth/sign-in-return';
 import { FeedScreen } from '@/feed/FeedScreen';
 import { useGoTo } from '@/shell/useGoTo';
@@ -9,6 +11,8 @@ export default function FeedRoute() {
 
   return (
     <FeedScreen
+      // Unlike a push, opens no second page on a second press.
+      onOpenEvent={(id) => router.navigate({ pathname: '/event/[id]', params: { id } })}
       onSignIn={() => {
         clearSignInReturn();
         goTo('/account');
