@@ -2,6 +2,9 @@ import type { ExpoConfig } from 'expo/config';
 
 const BRAND_NAVY = '#0B2D4B';
 
+const WEB_HOST = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN?.trim() || 'https://saltmere.example')
+  .hostname;
+
 const config: ExpoConfig = {
   name: 'Saltmere',
   slug: 'saltmere',
@@ -13,6 +16,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.example.saltmere',
     supportsTablet: true,
+    associatedDomains: [`applinks:${WEB_HOST}`],
     infoPlist: {
       ITSAppUsesNonExemptEncryption: false,
       LSApplicationQueriesSchemes: ['uber', 'lyft'],
@@ -20,6 +24,19 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.example.saltmere',
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        // The domain's other pages, such as the Terms, stay in the browser.
+        data: ['/event/', '/vaduvodu/'].map((pathPrefix) => ({
+          scheme: 'https',
+          host: WEB_HOST,
+          pathPrefix,
+        })),
+      },
+    ],
     adaptiveIcon: {
       foregroundImage: './assets/images/adaptive-icon.png',
       backgroundColor: BRAND_NAVY,

@@ -1,5 +1,7 @@
 import { redirectSystemPath } from '@/shell/redirect-system-path';
 
+import config from '../../app.config';
+
 const TOKEN = 'Aa0_-'.padEnd(43, 'x');
 const ID = '0F8FAD5B-D9CB-469F-A165-70867728950E';
 const EVENT = `/event/${ID.toLowerCase()}`;
@@ -40,4 +42,21 @@ it.each([
   undefined,
 ])('%s stays as it is', (path) => {
   expect(redirectSystemPath({ path })).toBe(path);
+});
+
+it('lets the phone open the app by its own links and by those of the web domain', () => {
+  expect(config.scheme).toEqual(
+    expect.arrayContaining([
+      'zoruderudavidu',
+      'zoruderudavidu-dev',
+      'zoruderudavidu-vaduvodu',
+      'dezevovavidaru-dev',
+    ]),
+  );
+  expect(config.ios?.associatedDomains).toEqual(['applinks:saltmere.example']);
+  const opened = config.android?.intentFilters?.[0]?.data;
+  expect([opened].flat().map((link) => `${link?.host}${link?.pathPrefix}`)).toEqual([
+    'saltmere.example/event/',
+    'saltmere.example/vaduvodu/',
+  ]);
 });
