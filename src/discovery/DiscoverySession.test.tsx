@@ -99,13 +99,21 @@ interface Given {
   source?: ReturnType<typeof phone>;
   auth?: AuthContextValue;
   preference?: CategoryPreferenceRepository;
+  now?: Date;
 }
 
-async function openApp({ origin, store, source = phone(), auth = VISITOR, preference }: Given) {
+async function openApp({
+  origin,
+  store,
+  source = phone(),
+  auth = VISITOR,
+  preference,
+  now = FRIDAY,
+}: Given) {
   const originStore = store ?? createMemoryOriginStore();
   const viewers = new Map<string, ReturnType<typeof backend>>();
   const made: string[] = [];
-  const shown = { now: FRIDAY, auth };
+  const shown = { now, auth };
   const createRepository = (getAccessToken?: unknown) => {
     const viewer = getAccessToken ? shown.auth.user!.id : 'visitor';
     const own = backend();
@@ -284,6 +292,12 @@ describe('the days', () => {
     expect(app.session().days[0]!.key).toBe('2026-05-02');
     await app.run(() => app.session().setOrigin(FLAGSTAFF));
     expect(app.session().days[0]).toMatchObject({ key: '2026-05-01', timeZone: 'America/Phoenix' });
+  });
+
+  it('begin with today where the area is a day behind the coast', async () => {
+    const now = new Date('2026-05-02T05:30:00Z');
+    const app = await openApp({ store: createMemoryOriginStore(FLAGSTAFF), now });
+    expect(app.session().selectedDay).toMatchObject({ key: '2026-05-01', isToday: true });
   });
 });
 

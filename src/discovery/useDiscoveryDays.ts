@@ -24,7 +24,8 @@ export function useDiscoveryDays(timeZone: string, reference?: Instant): Discove
     setWeek({ today, timeZone, days: buildDiscoveryWindow(now, timeZone) });
   }
   const { days } = week;
-  const [selectedKey, selectDay] = useState(days[0]!.key);
+  // Today until the member chooses. Its key would not do: it may be tomorrow's in the next zone.
+  const [selectedKey, selectDay] = useState<string | null>(null);
   return useMemo(
     () => ({
       days,
