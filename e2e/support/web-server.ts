@@ -35,7 +35,8 @@ export async function serveWeb(backendUrl: string): Promise<WebServer> {
 
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const file = join(WEB_BUILD, normalize(decodeURIComponent(pathname)));
+    // Build files have plain names; an escape can only be part of one of the app's own addresses.
+    const file = join(WEB_BUILD, normalize(pathname));
     const page = join(WEB_BUILD, 'index.html');
     const wanted = extname(file) ? file : page;
     read(wanted).then(
