@@ -75,6 +75,19 @@ describe('a member’s categories', () => {
     jest.useRealTimers();
   });
 
+  it('are in step even when they come in the moment that the wait ends', async () => {
+    jest.useFakeTimers();
+    const view = setUp();
+    await act(async () => {
+      view.repository.reads[0]!.resolve(['nightlife']);
+      await Promise.resolve();
+      jest.advanceTimersByTime(3000);
+    });
+    await view.choose('sports');
+    expect(view.repository.sent()).toEqual(['sports']);
+    jest.useRealTimers();
+  });
+
   it('stay on this phone when they could not be read', async () => {
     const view = setUp();
     await act(async () => view.repository.reads[0]!.reject());

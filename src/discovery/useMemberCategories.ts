@@ -57,7 +57,10 @@ export function useMemberCategories(
   useEffect(() => {
     if (member === null || !repository || !isReading) return;
     let current = true;
-    const hold = setTimeout(() => setReading({ member, status: 'late' }), holdMs);
+    const hold = setTimeout(
+      () => setReading((now) => (now.status === 'reading' ? { member, status: 'late' } : now)),
+      holdMs,
+    );
     repository.readMine().then(
       (exclusions) => {
         if (!current) return;
