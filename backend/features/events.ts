@@ -152,16 +152,16 @@ function pictureColumns(planned: PlannedEvent, origin: string) {
   };
 }
 
-/**
- * The deck's cards are wide and fill themselves with pictures that are nearly square, title and
- * all: those flyers come with a picture without words.
- */
+const DECK_ASPECT = 1.5;
+
+/** The deck's cards cut into most flyers, title and all: those come with a picture without words. */
 function deckColumns({ flyer = 0, flyerName, more }: PlannedEvent, origin: string) {
-  const role = more?.deckPicture ?? (flyer >= 0.9 && flyer <= 1.25 ? 'event' : null);
+  const isCut = flyer >= 0.9 && flyer <= 2 && flyer !== DECK_ASPECT;
+  const role = more?.deckPicture ?? (isCut ? 'event' : null);
   if (!role) return {};
   return {
     deck_image_url: `${origin}/pictures/decks/${flyerName}.png`,
-    deck_image_aspect: 1.5,
+    deck_image_aspect: DECK_ASPECT,
     deck_image_role: role,
   };
 }

@@ -74,13 +74,15 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
           {event.title}
         </Text>
         <View style={styles.time}>
-          <CardTime
-            event={event}
-            now={now}
-            tagTestID={`deck-time-tag-${event.id}`}
-            testID={`deck-time-${event.id}`}
-            variant="deck"
-          />
+          <View style={styles.timeWords}>
+            <CardTime
+              event={event}
+              now={now}
+              tagTestID={`deck-time-tag-${event.id}`}
+              testID={`deck-time-${event.id}`}
+              variant="deck"
+            />
+          </View>
           <View aria-hidden importantForAccessibility="no-hide-descendants">
             <LiveBadge state={live} />
           </View>
@@ -171,7 +173,9 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     minHeight: 40,
   },
-  time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.two },
+  time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
+  // As high as the live badge: times stand in one line along the row of cards.
+  timeWords: { flexShrink: 1, minHeight: 22, justifyContent: 'center' },
   where: { ...SaltmereType.meta, marginTop: 'auto' },
   hero: {
     width: DECK_ART.width,

@@ -103,19 +103,16 @@ function DeckHead({ title, subtitle, aside }: DeckHeadProps) {
   const colors = useSaltmereColors();
   const [headWidth, setHeadWidth] = useState(0);
   const [titleWidth, setTitleWidth] = useState(0);
-  const stacked = aside != null && deckHeadStacked(headWidth, titleWidth);
+  const beside = aside != null && !deckHeadStacked(headWidth, titleWidth);
   return (
     <View
       onLayout={({ nativeEvent }) => setHeadWidth(nativeEvent.layout.width - 2 * Spacing.three)}
-      style={[styles.head, stacked ? styles.headStacked : styles.headRow]}
+      style={[styles.head, beside ? styles.headRow : styles.headStacked]}
       testID="discovery-deck-head"
     >
       <View
-        onLayout={({ nativeEvent }) => {
-          // Stacked, the block spans the head and says nothing of the room its words need.
-          if (!stacked) setTitleWidth(nativeEvent.layout.width);
-        }}
-        style={aside == null || stacked ? undefined : styles.titleBeside}
+        onLayout={({ nativeEvent }) => setTitleWidth(nativeEvent.layout.width)}
+        style={styles.words}
       >
         <Text
           accessibilityRole="header"
@@ -134,7 +131,7 @@ function DeckHead({ title, subtitle, aside }: DeckHeadProps) {
         </Text>
       </View>
       {aside == null ? null : (
-        <View style={stacked ? styles.asideBelow : styles.asideBeside}>{aside}</View>
+        <View style={beside ? styles.asideBeside : styles.asideBelow}>{aside}</View>
       )}
     </View>
   );
@@ -144,8 +141,9 @@ const styles = StyleSheet.create({
   deck: { marginHorizontal: -Spacing.three, gap: DECK_HEAD_GAP },
   head: { paddingHorizontal: Spacing.three },
   headRow: { flexDirection: 'row', alignItems: 'center', gap: DECK_HEAD_GAP },
-  headStacked: { gap: Spacing.two },
-  titleBeside: { flexShrink: 0 },
+  // The words stay only as wide as they need to be: that tells whether there is room beside them.
+  headStacked: { alignItems: 'flex-start', gap: Spacing.two },
+  words: { flexShrink: 0, maxWidth: '100%' },
   asideBeside: { flex: 1, alignItems: 'flex-end' },
   asideBelow: { alignSelf: 'flex-end' },
   title: { ...SaltmereType.title, fontSize: 22, lineHeight: 27 },

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { FittingText } from '@/design/FittingText';
 import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -68,8 +69,7 @@ function DestinationTile({
       testID={testID}
     >
       <SymbolIcon color={colors.accentText} names={destination.icon} size={22} weight="semibold" />
-      <Text
-        adjustsFontSizeToFit
+      <FittingText
         maxFontSizeMultiplier={1.3}
         minimumFontScale={0.85}
         numberOfLines={1}
@@ -77,7 +77,7 @@ function DestinationTile({
         testID={`${testID}-label`}
       >
         {destination.label}
-      </Text>
+      </FittingText>
     </Pressable>
   );
 }

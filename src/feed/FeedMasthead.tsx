@@ -2,7 +2,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MastheadBrand } from '@/design/brand/MastheadBrand';
-import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
 import { LocationChip } from '@/discovery/LocationChip';
@@ -58,7 +58,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Spacing.two,
-    minHeight: 40,
+    // Room for two lines, so that nothing below moves when they arrive.
+    minHeight: 2 * SaltmereType.meta.lineHeight + Spacing.two,
     paddingBottom: Spacing.two,
   },
 });

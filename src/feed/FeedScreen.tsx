@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { type Event } from '@/data/event';
 import { BottomTabInset, MaxContentWidth, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { AreaEmptyState } from '@/discovery/AreaEmptyState';
@@ -101,61 +102,37 @@ type FeedDayProps = Pick<
   'onOpenEvent' | 'onOpenMovies' | 'onSpotEvent' | 'refocusToken'
 >;
 
+const NO_EVENTS: readonly Event[] = [];
+
 function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken }: FeedDayProps) {
   const session = useDiscoverySession();
   const { events, loadFailed, origin, reload, selectedDay, weekEventCount } = session;
   const moviesLink =
     origin && onOpenMovies ? <FeedMoviesLink onOpenMovies={onOpenMovies} /> : undefined;
 
-  if (loadFailed) {
-    return (
-      <>
-        <MoviesRow link={moviesLink} />
-        <FeedMessage
-          action={{ label: 'Try again', onPress: reload, testID: 'feed-try-again' }}
-          announce
-          body="Check your connection and try again. Nothing here has gone anywhere."
-          testID="feed-load-failed"
-          title="Couldn't load events"
-        />
-      </>
-    );
-  }
-  if (!events) {
-    return (
-      <>
-        {needsLocationRecovery(session) ? null : <FeedSkeleton />}
-        <LocationRecovery onCanvas />
-        <FeedDayWeather />
-        <MoviesRow link={moviesLink} />
-      </>
-    );
-  }
-  if (events.length === 0) {
-    return (
-      <>
-        <FeedDayWeather />
-        <MoviesRow link={moviesLink} />
-        {weekEventCount === 0 ? (
-          <AreaEmptyState onCanvas onSpotEvent={onSpotEvent} />
-        ) : (
-          <EmptyDay />
-        )}
-      </>
-    );
-  }
   return (
     <>
-      <FeedDayWeather />
-      <Deck aside={moviesLink} onOpenEvent={onOpenEvent} />
-      <EverythingHeading />
+      {events || loadFailed || needsLocationRecovery(session) ? null : <FeedSkeleton />}
+      <LocationRecovery onCanvas />
+      {loadFailed ? null : <FeedDayWeather />}
+      {events && events.length > 0 ? (
+        <>
+          <Deck aside={moviesLink} onOpenEvent={onOpenEvent} />
+          <EverythingHeading />
+        </>
+      ) : (
+        <MoviesRow link={moviesLink} />
+      )}
+      {loadFailed ? <LoadFailed onTryAgain={reload} /> : null}
       <FeedCards
-        events={events}
+        events={events ?? NO_EVENTS}
         isToday={selectedDay.isToday}
-        key={selectedDay.key}
         onOpenEvent={onOpenEvent}
         refocusToken={refocusToken}
       />
+      {events?.length === 0 ? (
+        <NothingOn areaIsEmpty={weekEventCount === 0} onSpotEvent={onSpotEvent} />
+      ) : null}
     </>
   );
 }
@@ -170,6 +147,28 @@ function Deck({
   const now = useNow();
   const { events } = useDiscoverySession();
   return <DiscoveryDeck aside={aside} events={events} now={now} onOpenEvent={onOpenEvent} />;
+}
+
+function LoadFailed({ onTryAgain }: { onTryAgain: () => void }) {
+  return (
+    <FeedMessage
+      action={{ label: 'Try again', onPress: onTryAgain, testID: 'feed-try-again' }}
+      announce
+      body="Check your connection and try again. Nothing here has gone anywhere."
+      testID="feed-load-failed"
+      title="Couldn't load events"
+    />
+  );
+}
+
+interface NothingOnProps {
+  /** On no day of the week, in no category. */
+  areaIsEmpty: boolean;
+  onSpotEvent?: () => void;
+}
+
+function NothingOn({ areaIsEmpty, onSpotEvent }: NothingOnProps) {
+  return areaIsEmpty ? <AreaEmptyState onCanvas onSpotEvent={onSpotEvent} /> : <EmptyDay />;
 }
 
 function MoviesRow({ link }: { link: React.ReactNode }) {

@@ -9,6 +9,8 @@ const MORE = 12;
  */
 export function useGrowingCount(total: number): number {
   const [count, setCount] = useState(FIRST);
+  // After an empty list another one begins.
+  if (total === 0 && count !== FIRST) setCount(FIRST);
   const growing = count < total;
   useEffect(() => {
     if (!growing) return;

@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'reac
 import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { followPull } from '@/platform/pull-gesture';
+import { followScrollStart } from '@/platform/scroll-start';
 import { type RefreshableScrollViewProps } from '@/platform/RefreshableScrollView';
 
 const MARK = 40;
@@ -18,6 +19,7 @@ export function RefreshableScrollView({
   refreshing,
   onRefresh,
   refreshTint: _refreshTint,
+  onScrollBeginDrag,
   style,
   ...scrollView
 }: RefreshableScrollViewProps) {
@@ -29,10 +31,21 @@ export function RefreshableScrollView({
     if (!refreshing) onRefresh();
   };
   const letGo = useEffectEvent(refresh);
+  const beginScroll = useEffectEvent((scroller: HTMLElement) => {
+    const contentOffset = { x: scroller.scrollLeft, y: scroller.scrollTop };
+    onScrollBeginDrag?.({ nativeEvent: { contentOffset } } as Parameters<
+      NonNullable<typeof onScrollBeginDrag>
+    >[0]);
+  });
 
   useEffect(() => {
     const scroller = (frame.current as unknown as HTMLElement).firstElementChild as HTMLElement;
-    return followPull(scroller, { onPull: setPulled, onRefresh: () => letGo() });
+    const stopPulls = followPull(scroller, { onPull: setPulled, onRefresh: () => letGo() });
+    const stopStarts = followScrollStart(scroller, () => beginScroll(scroller));
+    return () => {
+      stopPulls();
+      stopStarts();
+    };
   }, []);
 
   const out = refreshing || focused ? 1 : pulled;
