@@ -115,3 +115,16 @@ test('closes in every way, and leaves the page as it was', async ({ page }) => {
   await page.getByTestId('event-back').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
 });
+
+test('says when the flyer can’t be loaded, and closes at any tap', async ({ page }) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.setCacheDisabled', { cacheDisabled: true });
+  await page.reload();
+  await expect(page.getByTestId(`event-image-${TALL_FLYER}`).locator('img')).toHaveCount(1);
+  await page.route('**/pictures/flyers/**', (route) => route.abort());
+  await openLens(page);
+  await expect(page.getByTestId('flyer-lens-failed')).toHaveText("Couldn't load the flyer.");
+  await page.touchscreen.tap(195, 400);
+  await expect(lens(page)).toHaveCount(0);
+});

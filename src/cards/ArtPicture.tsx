@@ -43,6 +43,8 @@ export function ArtPicture({
 
   return (
     <Image
+      // A browser is silent about a picture that was a placeholder and can't be loaded.
+      key={uri}
       accessible={accessibilityLabel !== undefined}
       accessibilityLabel={accessibilityLabel}
       blurRadius={blur}

@@ -46,6 +46,8 @@ export function FlyerStage({ event, reduceMotion, placeholderUri, onClose }: Fly
               : { width, height, focalOrigin: focalOrigin(layout) },
           );
         }}
+        // In the browser, a tap that closes the lens would go on to press what lies beneath it.
+        onTouchEnd={(touch) => touch.preventDefault()}
         style={styles.stage}
         testID="flyer-lens-stage"
       >
