@@ -6,7 +6,17 @@ export type HttpClient = (url: string, init?: RequestInit) => Promise<Response>;
 
 export type AccessTokenGetter = () => Promise<string | null | undefined>;
 
-export const platformHttp: HttpClient = (url, init) => fetch(url, init);
+/** From the request to the end of the answer. Phones would wait for a lost one for ever. */
+const TIME_LIMIT_MS = 30_000;
+
+export const platformHttp: HttpClient = async (url, init) => {
+  const signal = init?.signal ?? AbortSignal.timeout(TIME_LIMIT_MS);
+  try {
+    return await fetch(url, { ...init, signal });
+  } catch (failure) {
+    throw signal.aborted ? new Error('The connection is too slow.') : failure;
+  }
+};
 
 interface BackendRequest {
   method?: 'GET' | 'POST' | 'DELETE' | 'PATCH';

@@ -11,6 +11,9 @@ import { type BeaconPhoto } from '@/data/beacon-photo';
 /** Where photos wait until they are looked at. */
 export const BEACON_INBOX_BUCKET = 'beacon-inbox';
 
+/** Photos are large, and connections in a crowd are weak. */
+const TIME_LIMIT_MS = 300_000;
+
 export function beaconObjectPath(submissionId: string): string {
   return `${submissionId}/original`;
 }
@@ -40,6 +43,7 @@ export function createBeaconPhotoUpload(
         'x-upsert': 'false',
       },
       body: photo,
+      signal: AbortSignal.timeout(TIME_LIMIT_MS),
     }).catch(() => {
       throw new BeaconError('unavailable', 'network');
     });
