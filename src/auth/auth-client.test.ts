@@ -116,17 +116,21 @@ describe('an old token', () => {
     return phone;
   }
 
-  it('leaves the member signed in out of reach, and is renewed once that ends', async () => {
-    let answer: Answer = 'lost';
-    const { launch, asked } = await setUpOld(() => answer);
+  it.each<[string, () => Answer]>([
+    ['out of reach', () => 'lost'],
+    ['down', () => Response.json({ msg: 'down' }, { status: 503 })],
+    ['too busy', () => Response.json({ msg: 'Request rate limit reached' }, { status: 429 })],
+  ])('outlasts a backend that is %s, and is renewed once that ends', async (_, refuse) => {
+    let refresh = refuse;
+    const { launch, asked } = await setUpOld(() => refresh());
     const client = launch();
     const heard = jest.fn();
     client.onUserChange(heard);
     expect(await client.getUser()).toMatchObject({ id: 'ana' });
-    await expect(client.getAccessToken()).rejects.toThrow('Network request failed');
-    await expect(client.getAccessToken()).rejects.toThrow('Network request failed');
+    await expect(client.getAccessToken()).rejects.toThrow();
+    await expect(client.getAccessToken()).rejects.toThrow();
 
-    answer = Response.json({ ...sessionOf('ana'), access_token: 'a.new.token' });
+    refresh = () => Response.json({ ...sessionOf('ana'), access_token: 'a.new.token' });
     expect(await client.getAccessToken()).toBe('a.new.token');
     expect(asked.filter((path) => path === 'token')).toHaveLength(3);
     expect(heard).not.toHaveBeenCalledWith(null);
