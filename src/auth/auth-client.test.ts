@@ -168,6 +168,7 @@ describe('Google', () => {
       provider: 'google',
       redirect_to: 'saltmere://auth/callback',
       code_challenge_method: 's256',
+      prompt: 'select_account',
     });
   });
 

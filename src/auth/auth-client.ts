@@ -128,7 +128,12 @@ export function createSupabaseAuthClient(
       const redirectUrl = browser.redirectUrl();
       const { data, error } = await backend.signInWithOAuth({
         provider: 'google',
-        options: { redirectTo: redirectUrl, skipBrowserRedirect: true },
+        options: {
+          redirectTo: redirectUrl,
+          skipBrowserRedirect: true,
+          // Else Google signs in whoever used it last on this phone, without a question.
+          queryParams: { prompt: 'select_account' },
+        },
       });
       if (error) throw error;
       if (!data.url) throw new Error('Google sign-in could not be started.');
