@@ -34,9 +34,14 @@ export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
         <Text numberOfLines={2} style={[SaltmereType.eventTitle, { color: colors.text }]}>
           {event.title}
         </Text>
-        <Text numberOfLines={1} style={[SaltmereType.meta, { color: colors.textMuted }]}>
-          {`${place} · ${formatEventDate(event)}`}
-        </Text>
+        <View style={styles.detail}>
+          <Text numberOfLines={1} style={[styles.place, { color: colors.textMuted }]}>
+            {place}
+          </Text>
+          <Text numberOfLines={1} style={[styles.date, { color: colors.textMuted }]}>
+            {`\u00A0· ${formatEventDate(event)}`}
+          </Text>
+        </View>
         <Text numberOfLines={1} style={[SaltmereType.label, { color: colors.accentText }]}>
           {formatEventTimeRange(event, now)}
         </Text>
@@ -70,6 +75,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
   },
   open: { flex: 1, gap: Spacing.one, padding: Spacing.three, paddingRight: 0 },
+  detail: { flexDirection: 'row' },
+  // Gives way to the date.
+  place: { ...SaltmereType.meta, flexShrink: 1 },
+  date: { ...SaltmereType.meta, flexShrink: 0 },
   remove: {
     alignItems: 'center',
     justifyContent: 'center',

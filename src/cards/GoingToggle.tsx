@@ -43,7 +43,10 @@ interface GoingToggleProps {
   createRepository?: typeof createDefaultGoingRepository;
 }
 
-/** Says that the member goes to an event, and how many do. */
+/**
+ * Says that the member goes to an event, and how many do. Stands in a row that wraps: what appears
+ * beneath takes a line of its own, so that no button moves away under the finger.
+ */
 export function GoingToggle({ event, fresh = true, createRepository }: GoingToggleProps) {
   const { status, user } = useAuth();
   const signedIn = status === 'signed-in';
@@ -69,7 +72,7 @@ export function GoingToggle({ event, fresh = true, createRepository }: GoingTogg
   };
 
   return (
-    <View style={styles.column}>
+    <>
       <MarkButton
         busy={going.busy}
         hint={hint()}
@@ -92,22 +95,26 @@ export function GoingToggle({ event, fresh = true, createRepository }: GoingTogg
           </MarkText>
         )}
       </MarkButton>
-      {signedIn && selected && !going.busy && fresh && (
-        <ReminderControl event={event} key={user?.id} />
-      )}
-      {visitorPressed && !signedIn && (
-        <MarkNote testID="going-sign-in-prompt">{GOING_ACCOUNT_NOTE}</MarkNote>
-      )}
-      {going.loadFailed && <MarkNote testID="going-load-failed">{GOING_LOAD_FAILED_NOTE}</MarkNote>}
-      {going.failed && (
-        <MarkNote testID="going-error" urgent>
-          {going.closed ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE}
-        </MarkNote>
-      )}
-    </View>
+      <View style={styles.beneath}>
+        {signedIn && selected && !going.busy && fresh && (
+          <ReminderControl event={event} key={user?.id} />
+        )}
+        {visitorPressed && !signedIn && (
+          <MarkNote testID="going-sign-in-prompt">{GOING_ACCOUNT_NOTE}</MarkNote>
+        )}
+        {going.loadFailed && (
+          <MarkNote testID="going-load-failed">{GOING_LOAD_FAILED_NOTE}</MarkNote>
+        )}
+        {going.failed && (
+          <MarkNote testID="going-error" urgent>
+            {going.closed ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE}
+          </MarkNote>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-start', gap: Spacing.two },
+  beneath: { alignItems: 'flex-start', gap: Spacing.two, width: '100%' },
 });

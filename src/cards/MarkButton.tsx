@@ -73,7 +73,10 @@ export function MarkText({ selected, quiet = false, testID, children }: MarkText
   const colors = useSaltmereColors();
   const plain = quiet ? colors.textMuted : colors.text;
   return (
-    <Text style={[styles.text, { color: selected ? colors.accentText : plain }]} testID={testID}>
+    <Text
+      style={[styles.text, quiet && styles.quiet, { color: selected ? colors.accentText : plain }]}
+      testID={testID}
+    >
       {children}
     </Text>
   );
@@ -118,5 +121,6 @@ const styles = StyleSheet.create({
     letterSpacing: 0,
     lineHeight: 20,
   },
+  quiet: { fontWeight: '500' },
   pressed: { opacity: 0.7 },
 });

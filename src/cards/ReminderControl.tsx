@@ -205,8 +205,8 @@ function Choice({ lead, selected, busy, onPress }: ChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  control: { gap: Spacing.two },
-  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  control: { gap: Spacing.two, paddingTop: Spacing.one },
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   pill: {
     alignItems: 'center',
     borderRadius: SaltmereRadius.pill,
@@ -214,9 +214,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 44,
     minWidth: 44,
-    paddingHorizontal: Spacing.three,
+    paddingHorizontal: Spacing.three - Spacing.one,
   },
-  link: { justifyContent: 'center', minHeight: 44, minWidth: 44 },
+  link: { justifyContent: 'center', marginLeft: Spacing.one, minHeight: 44, minWidth: 44 },
   label: { fontSize: 14, fontWeight: '600', lineHeight: 20 },
   pressed: { opacity: 0.7 },
 });

@@ -1,0 +1,73 @@
+import { act, render } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+
+import FeedLayout from '@/app/(feed)/_layout';
+import { fakePhone } from '@/cards/fake-phone';
+import { createReminderNotifier } from '@/cards/reminder-notifier';
+import { ReminderTaps } from '@/cards/ReminderTaps';
+import { AppTabs } from '@/shell/AppTabs';
+
+const tapOn = (eventId: string, at = 1) => ({
+  notification: `${eventId} ${at}`,
+  data: { kind: 'event-reminder', eventId },
+});
+
+it('opens each tapped reminder once', () => {
+  const phone = fakePhone();
+  const notifier = createReminderNotifier(phone.service);
+  const opened: string[] = [];
+  const taps = <ReminderTaps notifier={notifier} open={(id) => opened.push(id)} />;
+  phone.launchBy(tapOn('a'));
+  const view = render(taps);
+  // Some phones tell of the tap that opened the app a second time.
+  phone.tap(tapOn('a'));
+  phone.tap({ notification: 'news', data: { eventId: 'b' } });
+  expect(opened).toEqual(['a']);
+
+  phone.tap(tapOn('a', 2));
+  view.unmount();
+  phone.tap(tapOn('c'));
+  render(taps);
+  expect(opened).toEqual(['a', 'a']);
+});
+
+it('opens the event’s page as the app starts', () => {
+  const phone = fakePhone();
+  const notifier = createReminderNotifier(phone.service);
+  phone.launchBy(tapOn('a'));
+  const Page = () => null;
+  const app = renderRouter({
+    _layout: () => (
+      <>
+        <ReminderTaps notifier={notifier} />
+        <AppTabs />
+      </>
+    ),
+    '(feed)/_layout': FeedLayout,
+    '(feed)/index': Page,
+    '(feed)/event/[id]': Page,
+    map: Page,
+    'beacon/index': Page,
+    'account/index': Page,
+  });
+  expect(app.getPathname()).toBe('/event/a');
+  act(() => phone.tap(tapOn('b')));
+  expect(app.getPathname()).toBe('/event/b');
+  act(() => router.back());
+  act(() => router.back());
+  expect(app.getPathname()).toBe('/');
+});
+
+it('makes the reminders’ channel first, and again after a failure', async () => {
+  const { service } = fakePhone();
+  const notifier = createReminderNotifier(service);
+  service.createChannel.mockRejectedValueOnce(new Error('not now'));
+  await notifier.requestPermission();
+  const reminder = { eventId: 'a', title: '', body: '', fireAt: 1 };
+  await Promise.all([notifier.schedule(reminder), notifier.schedule(reminder)]);
+  expect(service.createChannel.mock.calls).toEqual([
+    ['event-reminders', 'Event reminders'],
+    ['event-reminders', 'Event reminders'],
+  ]);
+});
