@@ -1,0 +1,166 @@
+import { type Page } from '@playwright/test';
+
+import { type BackendControl } from './support/backend-control';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+const DELLA = 'della.fontaine@gmail.example';
+const HOUR = 3_600_000;
+
+interface Listing {
+  id: string;
+  starts_at: string;
+}
+
+/** The next date of a listing that is far enough ahead for every reminder. */
+async function findEvent(backend: BackendControl, title: string): Promise<Listing> {
+  const listings = await backend.post<Listing[]>('rows', { table: 'events', where: { title } });
+  return listings.find(({ starts_at }) => Date.parse(starts_at) > Date.now() + 26 * HOUR)!;
+}
+
+const toggle = (page: Page) => page.getByTestId('going-toggle');
+
+test('counts a member in and out, and asks a visitor to sign in', async ({ page, backend }) => {
+  const { id } = await findEvent(backend, 'Sunday Jazz Brunch');
+  await page.goto(`/event/${id}`);
+  await toggle(page).click();
+  await expect(page.getByTestId('going-sign-in-prompt')).toHaveText("Sign in to say you're going.");
+
+  await signIn(page);
+  await page.goto(`/event/${id}`);
+  await toggle(page).click();
+  await expect(page.getByTestId('reminder-control')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('going-label')).toHaveText('Going');
+  await toggle(page).click();
+  await expect(page.getByTestId('going-label')).toHaveText("I'm going");
+  await page.reload();
+  await expect(toggle(page)).toHaveAttribute('aria-busy', 'false');
+  await expect(toggle(page)).toHaveAttribute('aria-selected', 'false');
+});
+
+test('takes nobody for an event that is withdrawn or over', async ({ page, backend }) => {
+  const { id } = await findEvent(backend, 'Sunday Jazz Brunch');
+  await signIn(page);
+  await page.goto(`/event/${id}`);
+  await expect(toggle(page)).toHaveAttribute('aria-busy', 'false');
+  const change = (set: object) => backend.post('rows', { table: 'events', where: { id }, set });
+  await change({ status: 'cancelled' });
+  await toggle(page).click();
+  await expect(page.getByTestId('going-error')).toHaveText(
+    'This event has ended or is no longer listed.',
+  );
+  await expect(page.getByTestId('going-label')).toHaveText("I'm going");
+
+  const ago = (hours: number) => new Date(Date.now() - hours * HOUR).toISOString();
+  await change({ status: 'listed', starts_at: ago(50), ends_at: ago(48), local_date: null });
+  await page.reload();
+  await expect(page.getByTestId('event-body')).toBeVisible();
+  await expect(toggle(page)).toHaveCount(0);
+});
+
+test('comes back to the saved events, after the feed was visited too', async ({ page }) => {
+  await signIn(page, DELLA);
+  await page.getByTestId('tab-feed').click();
+  await expect(page.getByTestId('feed-canvas')).toBeVisible();
+  await page.getByTestId('tab-account').click();
+  await page.getByTestId('account-saved').click();
+  const saved = page.getByTestId('saved-events-screen');
+  await expect(saved.getByTestId('saved-notices')).toContainText('Cancelled: Kite Day on the Sand');
+
+  const card = saved.getByTestId(/^event-card-/).nth(1);
+  await card.click();
+  await expect(page.getByTestId('event-body')).toBeVisible();
+  await page.getByTestId('event-back').click();
+  await expect(saved).toBeVisible();
+  await card.click();
+  await expect(page.getByTestId('event-body')).toBeVisible();
+  await page.goBack();
+  await expect(saved).toBeVisible();
+  await saved.getByTestId('account-page-back').click();
+  await expect(page.getByTestId('account-signed-in')).toBeVisible();
+});
+
+test('lists where a member goes, and lets go of it', async ({ page, backend }) => {
+  const { id } = await findEvent(backend, 'Symphony by the Sound: An Evening of Film Music');
+  await signIn(page, DELLA);
+  await page.getByTestId('account-going').click();
+  const rows = page.getByTestId(/^going-row-/);
+  await expect(rows).toHaveCount(4);
+  await backend.answer({ path: '/rest/v1/event_going', status: 500 });
+  await page.getByTestId(`going-remove-${id}`).click();
+  await expect(page.getByTestId('going-list-remove-failed')).toBeVisible();
+  await page.getByTestId(`going-remove-${id}`).click();
+  await expect(rows).toHaveCount(3);
+
+  const left = await rows.first().getAttribute('data-testid');
+  const where = { id: left!.replace('going-row-', '') };
+  await backend.post('rows', { table: 'events', where, set: { status: 'cancelled' } });
+  await page.reload();
+  await expect(page.getByTestId('going-list-rest')).toContainText('One event you said');
+  await page.getByTestId('going-list-remove-rest').click();
+  await expect(page.getByTestId('going-list-rest')).toHaveCount(0);
+  await expect(rows).toHaveCount(2);
+});
+
+test.describe('a reminder', () => {
+  /** When and what the phone would say. */
+  const reminders = (page: Page) =>
+    page.evaluate(() => {
+      const held = JSON.parse(localStorage.getItem('page-notifications') ?? '{}');
+      return Object.values<{ at: number; title: string }>(held).map(({ at, title }) => [at, title]);
+    });
+  const TITLE = 'Symphony by the Sound: An Evening of Film Music';
+
+  test('follows its event, and its member through sign-out', async ({ page, backend }) => {
+    const { id, starts_at } = await findEvent(backend, TITLE);
+    const start = Date.parse(starts_at);
+    await signIn(page, DELLA);
+    await page.goto(`/event/${id}`);
+    await page.getByTestId('reminder-other-times').click();
+    await page.getByTestId('reminder-choice-120').click();
+    await expect(page.getByTestId('reminder-set')).toHaveText('Reminder 2 hours before it starts');
+    expect(await reminders(page)).toEqual([[start - 2 * HOUR, TITLE]]);
+
+    const later = start + HOUR / 2;
+    const set = { starts_at: new Date(later).toISOString() };
+    await backend.post('rows', { table: 'events', where: { id }, set });
+    await page.goto('/account/going');
+    await expect.poll(() => reminders(page)).toEqual([[later - 2 * HOUR, TITLE]]);
+
+    await page.getByTestId('account-page-back').click();
+    await page.getByTestId('account-sign-out').click();
+    await expect.poll(() => reminders(page)).toEqual([]);
+    await signIn(page);
+    await page.goto(`/event/${id}`);
+    await toggle(page).click();
+    await expect(page.getByTestId('reminder-offer')).toBeVisible();
+    expect(await reminders(page)).toEqual([]);
+
+    await page.goto('/account');
+    await page.getByTestId('account-sign-out').click();
+    await signIn(page, DELLA);
+    await expect.poll(() => reminders(page)).toEqual([[later - 2 * HOUR, TITLE]]);
+    await page.goto(`/event/${id}`);
+    await toggle(page).click();
+    await expect.poll(() => reminders(page)).toEqual([]);
+  });
+
+  test('opens its event, also when its tap starts the app', async ({ page, backend }) => {
+    const { id } = await findEvent(backend, TITLE);
+    await signIn(page, DELLA);
+    await page.goto(`/event/${id}`);
+    await page.getByTestId('reminder-offer').click();
+    await expect(page.getByTestId('reminder-set')).toBeVisible();
+
+    const notification = `saltmere-event-reminder:${id}`;
+    await page.evaluate((tapped) => {
+      localStorage.setItem('page-notification-tap', tapped);
+    }, notification);
+    await page.goto('/');
+    await expect(page.getByTestId('event-body')).toBeVisible();
+    await expect(page).toHaveURL(new RegExp(id));
+    await page.getByTestId('event-back').click();
+    await expect(page.getByTestId('feed-canvas')).toBeVisible();
+  });
+});
