@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { type TermsContextValue, type TermsStanding } from '@/auth/terms-context';
-import { withTimeLimit } from '@/common/time-limit';
+import { withTimeout } from '@/common/time-limit';
 import { type AccessTokenGetter } from '@/data/backend-request';
 import {
   TERMS_URL,
@@ -71,7 +71,7 @@ export function useTermsGate(
       // Whoever was asked for nothing is not asked again when something else reads the standing.
       if (status?.accepted) setAskedBy(undefined);
     };
-    withTimeLimit(repository.readMyStatus(), TERMS_TIME_LIMIT_MS).then(settle, () => settle());
+    withTimeout(repository.readMyStatus(), TERMS_TIME_LIMIT_MS).then(settle, () => settle());
     return () => {
       read.dropped = true;
     };
@@ -99,7 +99,7 @@ export function useTermsGate(
     setAcceptance({ of: repository, sending: true });
     let problem: string | undefined;
     try {
-      const answer = await withTimeLimit(repository.accept(version), TERMS_TIME_LIMIT_MS);
+      const answer = await withTimeout(repository.accept(version), TERMS_TIME_LIMIT_MS);
       if (repositoryNow.current !== repository) return;
       // A read that began before the acceptance knows less than its answer.
       if (readNow.current) readNow.current.dropped = true;

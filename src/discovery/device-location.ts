@@ -1,5 +1,5 @@
 import { distanceMiles, isValidPoint, type Point } from '@/common/geography';
-import { withTimeLimit } from '@/common/time-limit';
+import { withTimeout } from '@/common/time-limit';
 import { PLACES } from '@/discovery/coast-places';
 import {
   deviceOrigin,
@@ -82,7 +82,7 @@ export async function nameDevicePoint(
   geocodeTimeoutMs: number,
   places: readonly DiscoveryPlace[] = PLACES,
 ): Promise<{ label: string; place: string | null }> {
-  const addresses = await withTimeLimit(source.reverseGeocode(point), geocodeTimeoutMs).catch(
+  const addresses = await withTimeout(source.reverseGeocode(point), geocodeTimeoutMs).catch(
     () => [],
   );
   const locality = addresses
@@ -130,7 +130,7 @@ export async function locateDevice(
     })
     .catch(() => null);
   if (!isValidPoint(found)) {
-    found = await withTimeLimit(source.currentPosition(), limits.currentPositionTimeoutMs).catch(
+    found = await withTimeout(source.currentPosition(), limits.currentPositionTimeoutMs).catch(
       () => null,
     );
   }
