@@ -6,6 +6,7 @@ import { BeaconButton } from '@/design/BeaconButton';
 import { SecondaryButton } from '@/design/BeaconSecondaryButton';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 const AGREE = 'I agree to the Saltmere Terms of Use';
 
@@ -109,13 +110,9 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
       />
       {notNow}
       {acceptProblem ? (
-        <Text
-          aria-live="polite"
-          style={[styles.body, { color: colors.textMuted }]}
-          testID="terms-problem"
-        >
+        <LiveText style={[styles.body, { color: colors.textMuted }]} testID="terms-problem">
           {acceptProblem}
-        </Text>
+        </LiveText>
       ) : null}
     </Card>
   );

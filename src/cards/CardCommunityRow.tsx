@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { CountedAction } from '@/cards/CountedAction';
 import { type CardCommunity } from '@/cards/useCardCommunity';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useLiveRegion } from '@/platform/live-region';
 
 interface CardCommunityRowProps {
   eventId: string;
@@ -16,6 +18,9 @@ export function CardCommunityRow({ eventId, community }: CardCommunityRowProps) 
   const { spotted, notHappening, canSpot, sending, reported, reporting } = community;
   const reports = `${notHappening} ${notHappening === 1 ? 'report' : 'reports'} it is not happening`;
   const note = sending ? 'Sending your photo…' : community.note;
+  // What was said before the card appeared is no news.
+  const [oldNote] = useState(note);
+  useLiveRegion(note === oldNote ? null : note);
   return (
     <View
       style={[styles.row, { borderTopColor: colors.communityBorder }]}

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { CARD_PADDING } from '@/cards/card-measures';
 import { CardActionButton } from '@/cards/CardActionButton';
@@ -13,6 +13,7 @@ import {
 import { type CardThumbsUp } from '@/cards/useCardThumbsUp';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 interface CardThumbsUpProps {
   eventId: string;
@@ -43,8 +44,7 @@ export function CardThumbsUpNote({ eventId, thumbsUp: { note } }: CardThumbsUpPr
   const colors = useSaltmereColors();
   if (!note) return null;
   return (
-    <Text
-      aria-live="polite"
+    <LiveText
       style={[
         styles.note,
         { color: note === 'failed' ? colors.onUrgentSurface : colors.textMuted },
@@ -52,7 +52,7 @@ export function CardThumbsUpNote({ eventId, thumbsUp: { note } }: CardThumbsUpPr
       testID={`thumbs-up-card-note-${eventId}`}
     >
       {note === 'failed' ? THUMBS_UP_FAILED_NOTE : THUMBS_UP_ACCOUNT_NOTE}
-    </Text>
+    </LiveText>
   );
 }
 

@@ -23,6 +23,7 @@ import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 import { getEventLiveState, isActive } from '@/shell/live-state';
 
 interface EventCardProps {
@@ -129,22 +130,20 @@ export function EventCard({
         </View>
       )}
       {save?.note && (
-        <Text
-          aria-live="polite"
+        <LiveText
           style={[styles.note, { color: colors.textMuted }]}
           testID={`save-card-note-${event.id}`}
         >
           {save.note}
-        </Text>
+        </LiveText>
       )}
       {calendar.failureMessage && (
-        <Text
-          aria-live="polite"
+        <LiveText
           style={[styles.note, { color: colors.onUrgentSurface }]}
           testID={`calendar-card-note-${event.id}`}
         >
           {calendar.failureMessage}
-        </Text>
+        </LiveText>
       )}
       {thumbsUp && <CardThumbsUpNote eventId={event.id} thumbsUp={thumbsUp} />}
     </View>

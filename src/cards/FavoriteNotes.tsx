@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import {
   FAVORITE_ACCOUNT_NOTE,
   FAVORITE_FAILED_NOTE,
@@ -7,6 +5,7 @@ import {
 } from '@/cards/useFavorites';
 import { SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 /** What a save control has to say, read out as it appears. */
 export function FavoriteNotes({ control }: { control: FavoriteControl }) {
@@ -14,22 +13,20 @@ export function FavoriteNotes({ control }: { control: FavoriteControl }) {
   return (
     <>
       {control.showSignIn && (
-        <Text
-          aria-live="polite"
+        <LiveText
           style={[SaltmereType.meta, { color: colors.textMuted }]}
           testID="favorite-sign-in-prompt"
         >
           {FAVORITE_ACCOUNT_NOTE}
-        </Text>
+        </LiveText>
       )}
       {control.showFailed && (
-        <Text
-          aria-live="polite"
+        <LiveText
           style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
           testID="favorite-error"
         >
           {FAVORITE_FAILED_NOTE}
-        </Text>
+        </LiveText>
       )}
     </>
   );

@@ -16,6 +16,7 @@ import { useMyGoing } from '@/cards/useMyGoing';
 import { type GoingRepository } from '@/data/going-repository';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 interface GoingListProps {
   repository: GoingRepository | undefined;
@@ -60,13 +61,12 @@ export function GoingList({ repository, onOpenEvent, reloadToken }: GoingListPro
         />
       )}
       {going.removeFailed && (
-        <Text
-          aria-live="polite"
+        <LiveText
           style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
           testID="going-list-remove-failed"
         >
           {GOING_LIST_REMOVE_FAILED}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 import { TouchMargin } from '@/platform/TouchMargin';
 
 const TOUCH_MARGIN = {
@@ -24,13 +25,9 @@ export function ListFailed({ name, text, retryLabel, onRetry }: ListFailedProps)
   const colors = useSaltmereColors();
   return (
     <View style={styles.block}>
-      <Text
-        aria-live="polite"
-        style={[SaltmereType.body, { color: colors.textMuted }]}
-        testID={`${name}-error`}
-      >
+      <LiveText style={[SaltmereType.body, { color: colors.textMuted }]} testID={`${name}-error`}>
         {text}
-      </Text>
+      </LiveText>
       <Pressable
         accessibilityRole="button"
         hitSlop={TOUCH_MARGIN}

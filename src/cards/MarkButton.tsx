@@ -4,6 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 interface MarkButtonProps {
   /** Begins the test ids. */
@@ -93,13 +94,12 @@ interface MarkNoteProps {
 export function MarkNote({ urgent = false, testID, children }: MarkNoteProps) {
   const colors = useSaltmereColors();
   return (
-    <Text
-      aria-live="polite"
+    <LiveText
       style={[SaltmereType.meta, { color: urgent ? colors.onUrgentSurface : colors.textMuted }]}
       testID={testID}
     >
       {children}
-    </Text>
+    </LiveText>
   );
 }
 

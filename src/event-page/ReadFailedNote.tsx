@@ -2,14 +2,15 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 
 export function ReadFailedNote({ onRetry }: { onRetry: () => void }) {
   const colors = useSaltmereColors();
   return (
     <View style={styles.row} testID="event-read-failed">
-      <Text aria-live="polite" style={[SaltmereType.meta, { color: colors.textMuted }]}>
+      <LiveText style={[SaltmereType.meta, { color: colors.textMuted }]}>
         {"Couldn't load the latest for this event."}
-      </Text>
+      </LiveText>
       <Pressable
         accessibilityHint="Loads this event again"
         accessibilityLabel="Try again"

@@ -5,6 +5,7 @@ import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
 import { TextLink, type TextLinkAction } from '@/design/destination/TextLink';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useLiveRegion } from '@/platform/live-region';
 
 interface EmptyStateProps {
   title: string;
@@ -32,6 +33,7 @@ export function EmptyState({
   testID,
 }: EmptyStateProps) {
   const colors = useSaltmereColors();
+  useLiveRegion(announce ? [title, body].filter(Boolean).join('. ') : null);
   return (
     <View
       accessibilityLiveRegion={announce ? 'polite' : undefined}

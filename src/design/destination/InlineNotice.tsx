@@ -4,6 +4,7 @@ import { TextLink, type TextLinkAction } from '@/design/destination/TextLink';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useLiveRegion } from '@/platform/live-region';
 
 const ICON_SIZE = 18;
 
@@ -31,6 +32,7 @@ export function InlineNotice({
   testID,
 }: InlineNoticeProps) {
   const colors = useSaltmereColors();
+  useLiveRegion(announce ? [title, body].filter(Boolean).join('. ') : null);
   const bodyStyle = [SaltmereType.meta, { color: colors.textMuted }];
 
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useLiveRegion } from '@/platform/live-region';
 
 export type NoticeTone = 'problem' | 'info';
 
@@ -14,11 +15,13 @@ interface NoticeProps {
 export function Notice({ text, tone, testID }: NoticeProps) {
   const colors = useSaltmereColors();
   const problem = tone === 'problem';
+  useLiveRegion(problem ? text : null);
 
   return (
     <View
       accessibilityRole={problem ? 'alert' : 'text'}
       accessible
+      aria-live={problem ? 'assertive' : undefined}
       style={[
         styles.box,
         { backgroundColor: problem ? colors.urgentSurface : colors.accentSurface },
