@@ -70,5 +70,5 @@ export function ThumbsUpToggle({ eventId, createRepository }: ThumbsUpToggleProp
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-start', gap: Spacing.two },
+  column: { alignItems: 'flex-start', gap: Spacing.two, maxWidth: '100%' },
 });
