@@ -78,7 +78,7 @@ const config: ExpoConfig = {
         remindersPermission: 'Saltmere does not use your reminders.',
       },
     ],
-    'expo-notifications',
+    ['expo-notifications', { icon: './assets/images/notification-icon.png', color: BRAND_NAVY }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-web-browser',
     'expo-font',

@@ -114,6 +114,8 @@ const RENDERINGS: readonly BrandRendering[] = [
     width: 1024,
     height: 1024,
   },
+  // Android takes only the outline of it.
+  { file: 'images/notification-icon', drawing: 'beacon-tab', tone: 'mono', width: 96, height: 96 },
   { file: 'images/favicon', drawing: 'favicon', tone: 'reversed', width: 192, height: 192 },
 ];
 
