@@ -37,7 +37,7 @@ test('finds a town in another time zone, and the feed follows', async ({ page, b
   await page.getByRole('button', { name: 'Flagstaff, AZ, City' }).click();
 
   await expect(chip(page)).toContainText('Flagstaff');
-  await saturday.click();
+  await expect(saturday).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Ponderosa Saturday Night Dance').first()).toBeVisible();
 });
 
@@ -59,7 +59,7 @@ test('offers a place again after a reload', async ({ page, backend }) => {
     .getByRole('button', { name: /^Flagstaff, AZ/ })
     .click();
   await expect(chip(page)).toContainText('Flagstaff');
-  await expect(page.getByText('Pine Cone Makers Market').first()).toBeVisible();
+  await expect(page.getByText('Ponderosa Saturday Night Dance').first()).toBeVisible();
 });
 
 test('tries again when the places could not be fetched', async ({ page }) => {
