@@ -23,6 +23,14 @@ test('signs in by code: a wrong one, an old one, a new one', async ({ page, back
   await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
 });
 
+test('shows the whole form above the keyboard of a small phone', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await askForCode(page, 'ana@coast.example');
+  await page.setViewportSize({ width: 375, height: 407 });
+  await expect(page.getByText('Enter your code')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId('account-verify-code')).toBeInViewport({ ratio: 1 });
+});
+
 test('keeps the member signed in after a reload, until they sign out', async ({ page }) => {
   await signIn(page);
   await page.reload();

@@ -1,10 +1,12 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { unavailableEmailSignIn } from '@/account/email-code';
 import { Restoring } from '@/account/Restoring';
 import { SignedIn } from '@/account/SignedIn';
 import { SignedOut } from '@/account/SignedOut';
+import { useFormInView } from '@/account/useFormInView';
 import { type EmailSignIn, type GoogleSignIn } from '@/auth/auth-client';
 import { useAuth } from '@/auth/AuthProvider';
 import { HarborBadge } from '@/design/brand/HarborBadge';
@@ -36,61 +38,70 @@ export function AccountScreen({
   const { status, user } = auth;
   const colors = useSaltmereColors();
   const insets = useSafeAreaInsets();
+  const page = useRef<ScrollView>(null);
+  const signInForm = useFormInView(page, status === 'signed-out');
 
   return (
-    <ScrollView
-      contentContainerStyle={{ paddingBottom: insets.bottom + BottomTabInset + Spacing.four }}
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: colors.background }}
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[styles.screen, { backgroundColor: colors.background }]}
     >
-      <View
-        style={{
-          backgroundColor: colors.anchor,
-          paddingTop: insets.top,
-          paddingLeft: insets.left,
-          paddingRight: insets.right,
-        }}
+      <ScrollView
+        contentContainerStyle={{ paddingBottom: insets.bottom + BottomTabInset + Spacing.four }}
+        keyboardShouldPersistTaps="handled"
+        onLayout={signInForm.onPageLayout}
+        ref={page}
       >
-        <View style={styles.masthead}>
-          <HarborBadge accessibilityLabel="Saltmere" size={44} />
-          <View style={styles.mastheadText}>
-            <Text accessibilityRole="header" style={[styles.title, { color: colors.onAnchor }]}>
-              Your Saltmere
-            </Text>
-            <Text style={[styles.line, { color: colors.onAnchorMuted }]}>
-              {status === 'signed-in'
-                ? 'What you save, send and spot.'
-                : 'Browse freely. Sign in when you want to keep things.'}
-            </Text>
+        <View
+          style={{
+            backgroundColor: colors.anchor,
+            paddingTop: insets.top,
+            paddingLeft: insets.left,
+            paddingRight: insets.right,
+          }}
+        >
+          <View style={styles.masthead}>
+            <HarborBadge accessibilityLabel="Saltmere" size={44} />
+            <View style={styles.mastheadText}>
+              <Text accessibilityRole="header" style={[styles.title, { color: colors.onAnchor }]}>
+                Your Saltmere
+              </Text>
+              <Text style={[styles.line, { color: colors.onAnchorMuted }]}>
+                {status === 'signed-in'
+                  ? 'What you save, send and spot.'
+                  : 'Browse freely. Sign in when you want to keep things.'}
+              </Text>
+            </View>
           </View>
         </View>
-      </View>
-      <View style={styles.body} testID="account-body">
-        {status === 'restoring' ? <Restoring /> : null}
-        {status === 'signed-in' && user ? (
-          <SignedIn
-            onOpen={onOpen}
-            // The member is signed out here whether or not the client's sign-out failed.
-            onSignOut={() => void auth.signOut().catch(() => {})}
-            openUrl={openUrl}
-            reloadToken={reloadToken}
-            user={user}
-          />
-        ) : null}
-        {status === 'signed-out' ? (
-          <SignedOut
-            emailSignIn={emailSignIn ?? auth.emailSignIn ?? unavailableEmailSignIn}
-            onContinueAnonymously={onContinueAnonymously}
-            openUrl={openUrl}
-            signInWithGoogle={signInWithGoogle ?? auth.signInWithGoogle}
-          />
-        ) : null}
-      </View>
-    </ScrollView>
+        <View onLayout={signInForm.onFormLayout} style={styles.body} testID="account-body">
+          {status === 'restoring' ? <Restoring /> : null}
+          {status === 'signed-in' && user ? (
+            <SignedIn
+              onOpen={onOpen}
+              // The member is signed out here whether or not the client's sign-out failed.
+              onSignOut={() => void auth.signOut().catch(() => {})}
+              openUrl={openUrl}
+              reloadToken={reloadToken}
+              user={user}
+            />
+          ) : null}
+          {status === 'signed-out' ? (
+            <SignedOut
+              emailSignIn={emailSignIn ?? auth.emailSignIn ?? unavailableEmailSignIn}
+              onContinueAnonymously={onContinueAnonymously}
+              openUrl={openUrl}
+              signInWithGoogle={signInWithGoogle ?? auth.signInWithGoogle}
+            />
+          ) : null}
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   masthead: {
     width: '100%',
     maxWidth: MaxContentWidth,
