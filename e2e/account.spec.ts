@@ -29,6 +29,9 @@ test('shows the whole form above the keyboard of a small phone', async ({ page }
   await page.setViewportSize({ width: 375, height: 407 });
   await expect(page.getByText('Enter your code')).toBeInViewport({ ratio: 1 });
   await expect(page.getByTestId('account-verify-code')).toBeInViewport({ ratio: 1 });
+  await enterCode(page, CODE);
+  await page.setViewportSize({ width: 375, height: 667 });
+  await expect(page.getByText('Your Saltmere')).toBeInViewport({ ratio: 1 });
 });
 
 test('keeps the member signed in after a reload, until they sign out', async ({ page }) => {
