@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 
 const BRAND_NAVY = '#0B2D4B';
+const LOCATION_USE = 'Saltmere uses your approximate location to show what’s on near you.';
 
 const WEB_HOST = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN?.trim() || 'https://saltmere.example')
   .hostname;
@@ -41,8 +42,13 @@ const config: ExpoConfig = {
       foregroundImage: './assets/images/adaptive-icon.png',
       backgroundColor: BRAND_NAVY,
     },
-    // The calendar's own form adds an event: the app itself reads and writes none.
-    blockedPermissions: ['android.permission.READ_CALENDAR', 'android.permission.WRITE_CALENDAR'],
+    blockedPermissions: [
+      // The calendar's own form adds an event: the app itself reads and writes none.
+      'android.permission.READ_CALENDAR',
+      'android.permission.WRITE_CALENDAR',
+      // Only development draws over other apps.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
@@ -55,11 +61,16 @@ const config: ExpoConfig = {
         imageWidth: 140,
       },
     ],
+    // For the navy of the splash.
+    ['expo-status-bar', { style: 'light' }],
     [
       'expo-location',
       {
-        locationWhenInUsePermission:
-          'Saltmere uses your approximate location to show what’s on near you.',
+        locationWhenInUsePermission: LOCATION_USE,
+        // Asked for by the App Store because the toolkit could use them.
+        locationAlwaysPermission: LOCATION_USE,
+        locationAlwaysAndWhenInUsePermission: LOCATION_USE,
+        motionUsagePermission: 'Saltmere does not use your movements.',
       },
     ],
     [

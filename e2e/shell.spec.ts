@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -55,6 +56,49 @@ test('comes back from an event to the list that it was opened from, as it was le
 
   await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+/** How light a page is, from 0 to 255, where the phone draws its clock. */
+async function lightBehindClock(page: Page) {
+  const picture = await page.screenshot({ clip: { x: 20, y: 10, width: 350, height: 40 } });
+  return page.evaluate(
+    async (address) => {
+      const bitmap = await createImageBitmap(await (await fetch(address)).blob());
+      const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!;
+      canvas.drawImage(bitmap, 0, 0);
+      const { data } = canvas.getImageData(0, 0, bitmap.width, bitmap.height);
+      return Math.max(...data.filter((_, channel) => channel % 4 === 1));
+    },
+    `data:image/png;base64,${picture.toString('base64')}`,
+  );
+}
+
+test('keeps the dark behind the phone’s white clock, however far a page is scrolled', async ({
+  page,
+  backend,
+}) => {
+  await backend.reset(new Date('2026-05-02T17:00:00Z'));
+  const flyer = ids.event('salt-cypress-light', '2026-05-02');
+  const phone = await page.context().newCDPSession(page);
+  const insets = { top: 59, topMax: 59, bottom: 34, bottomMax: 34 };
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets });
+
+  for (const [path, shown] of [
+    ['/', 'feed-canvas'],
+    ['/account', 'account-body'],
+    ['/kit', 'kit-page'],
+    ['/event/0f8fad5b-d9cb-469f-a165-70867728950e', 'event-not-found'],
+    [`/event/${flyer}`, 'event-sheet'],
+  ] as const) {
+    await page.goto(path);
+    await expect(page.getByTestId(shown)).toBeVisible();
+    await expect(page.getByTestId('animated-splash-overlay')).toHaveCount(0);
+    await page.mouse.move(195, 400);
+    for (const way of [0, 500, 200]) {
+      await page.mouse.wheel(0, way);
+      await expect.poll(() => lightBehindClock(page), `${path} scrolled ${way}`).toBeLessThan(150);
+    }
+  }
 });
 
 test('says kindly that a link leads nowhere, and leads on', async ({ page }) => {

@@ -10,6 +10,8 @@ import { useFormInView } from '@/account/useFormInView';
 import { type EmailSignIn, type GoogleSignIn } from '@/auth/auth-client';
 import { useAuth } from '@/auth/AuthProvider';
 import { HarborBadge } from '@/design/brand/HarborBadge';
+import { OverscrollBand } from '@/design/OverscrollBand';
+import { StatusBarGround } from '@/design/StatusBarGround';
 import { BottomTabInset, MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { openUrl as openOutsideUrl } from '@/platform/links';
@@ -52,6 +54,7 @@ export function AccountScreen({
         onLayout={signInForm.onPageLayout}
         ref={page}
       >
+        <OverscrollBand />
         <View
           style={{
             backgroundColor: colors.anchor,
@@ -96,6 +99,7 @@ export function AccountScreen({
           ) : null}
         </View>
       </ScrollView>
+      <StatusBarGround />
     </KeyboardAvoidingView>
   );
 }

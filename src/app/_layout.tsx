@@ -1,4 +1,5 @@
 import { DarkTheme, DefaultTheme, SplashScreen, ThemeProvider } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
 import { useColorScheme } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
@@ -10,6 +11,7 @@ SplashScreen.preventAutoHideAsync();
 export default function TabLayout() {
   return (
     <GestureHandlerRootView>
+      <StatusBar style="light" />
       <ThemeProvider value={useColorScheme() === 'dark' ? DarkTheme : DefaultTheme}>
         <AppProviders />
       </ThemeProvider>

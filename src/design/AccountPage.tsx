@@ -2,6 +2,8 @@ import { type ReactNode, type Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { OverscrollBand } from '@/design/OverscrollBand';
+import { StatusBarGround } from '@/design/StatusBarGround';
 import {
   BottomTabInset,
   MaxContentWidth,
@@ -52,6 +54,7 @@ export function AccountPage({
         keyboardShouldPersistTaps="handled"
         ref={scrollRef}
       >
+        <OverscrollBand />
         <View style={[styles.band, { backgroundColor: colors.anchor }]}>
           <View style={[styles.bandColumn, { paddingTop: insets.top + Spacing.two }]}>
             {onBack ? (
@@ -90,6 +93,7 @@ export function AccountPage({
           {children}
         </View>
       </ScrollView>
+      <StatusBarGround />
     </View>
   );
 }

@@ -1,6 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { OverscrollBand } from '@/design/OverscrollBand';
+import { StatusBarGround } from '@/design/StatusBarGround';
 import { BottomTabInset, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { EventDetail } from '@/event-page/EventDetail';
@@ -25,19 +28,29 @@ function EventScreen(props: EventDetailScreenProps) {
   const colors = useSaltmereColors();
   const { bottom } = useSafeAreaInsets();
   const lookup = useEvent(props.eventId);
+  const found = lookup.status === 'found';
+  const [scrolled] = useState(() => new Animated.Value(0));
   return (
-    <ScrollView
-      contentContainerStyle={{ paddingBottom: bottom + BottomTabInset + Spacing.four }}
-      keyboardShouldPersistTaps="handled"
-      style={[styles.screen, { backgroundColor: colors.background }]}
-      testID="event-detail-scroll"
-    >
-      {lookup.status === 'found' ? (
-        <EventDetail {...props} lookup={lookup} />
-      ) : (
-        <EventNotice onBack={props.onBack} onRetry={lookup.retry} status={lookup.status} />
-      )}
-    </ScrollView>
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <Animated.ScrollView
+        contentContainerStyle={{ paddingBottom: bottom + BottomTabInset + Spacing.four }}
+        keyboardShouldPersistTaps="handled"
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+        })}
+        testID="event-detail-scroll"
+      >
+        {found ? (
+          <>
+            <OverscrollBand />
+            <EventDetail {...props} lookup={lookup} />
+          </>
+        ) : (
+          <EventNotice onBack={props.onBack} onRetry={lookup.retry} status={lookup.status} />
+        )}
+      </Animated.ScrollView>
+      <StatusBarGround scrolled={found ? scrolled : undefined} />
+    </View>
   );
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type Event } from '@/data/event';
+import { OverscrollBand } from '@/design/OverscrollBand';
 import { BottomTabInset, MaxContentWidth, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { AreaEmptyState } from '@/discovery/AreaEmptyState';
@@ -68,6 +69,7 @@ export function FeedScreen({
         refreshing={refreshing}
         testID="feed-scroll"
       >
+        <OverscrollBand />
         <View
           aria-hidden={header.shown}
           importantForAccessibility={header.shown ? 'no-hide-descendants' : 'auto'}

@@ -1,12 +1,13 @@
 import { type ReactNode, type Ref } from 'react';
-import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
+import { RefreshControl, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface RefreshableScrollViewProps extends Omit<ScrollViewProps, 'refreshControl'> {
   ref?: Ref<ScrollView>;
   children?: ReactNode;
   refreshing: boolean;
   onRefresh: () => void;
-  /** Colour of the turning mark, for screens whose top is dark. */
+  /** Colour of the turning mark, for screens that begin with a dark band behind the status bar. */
   refreshTint?: string;
 }
 
@@ -17,12 +18,22 @@ export function RefreshableScrollView({
   refreshTint,
   ...scrollView
 }: RefreshableScrollViewProps) {
+  const { top } = useSafeAreaInsets();
   return (
     <ScrollView
       {...scrollView}
       refreshControl={
-        <RefreshControl onRefresh={onRefresh} refreshing={refreshing} tintColor={refreshTint} />
+        <RefreshControl
+          onRefresh={onRefresh}
+          progressViewOffset={refreshTint ? top : 0}
+          refreshing={refreshing}
+          style={styles.mark}
+          tintColor={refreshTint}
+        />
       }
     />
   );
 }
+
+// Else an iPhone draws it behind the page.
+const styles = StyleSheet.create({ mark: { zIndex: 1 } });
