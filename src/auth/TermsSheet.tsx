@@ -1,10 +1,8 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { TermsAcceptanceCard } from '@/auth/TermsAcceptanceCard';
+import { FullScreenModal } from '@/design/FullScreenModal';
 import { Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { useReduceMotion } from '@/shell/reduce-motion';
 
 interface TermsSheetProps {
   visible: boolean;
@@ -12,32 +10,18 @@ interface TermsSheetProps {
 }
 
 export function TermsSheet({ visible, onClose }: TermsSheetProps) {
-  const colors = useSaltmereColors();
-  const reduceMotion = useReduceMotion();
-
   return (
-    <Modal
-      animationType={reduceMotion ? 'none' : 'slide'}
-      onRequestClose={onClose}
-      transparent={false}
-      visible={visible}
-    >
-      <SafeAreaView
-        style={[styles.frame, { backgroundColor: colors.background }]}
-        testID="terms-sheet"
-      >
-        <ScrollView contentContainerStyle={styles.scrolled}>
-          <View style={styles.column}>
-            <TermsAcceptanceCard onNotNow={onClose} />
-          </View>
-        </ScrollView>
-      </SafeAreaView>
-    </Modal>
+    <FullScreenModal onClose={onClose} testID="terms-sheet" visible={visible}>
+      <ScrollView contentContainerStyle={styles.scrolled}>
+        <View style={styles.column}>
+          <TermsAcceptanceCard onNotNow={onClose} />
+        </View>
+      </ScrollView>
+    </FullScreenModal>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
   scrolled: { flexGrow: 1, justifyContent: 'center', padding: Spacing.three },
   column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
 });

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { GroupHeading } from '@/design/destination/GroupHeading';
 import { TextLink } from '@/design/destination/TextLink';
@@ -64,93 +63,88 @@ export function AreaChooser({
   }
 
   return (
-    <SafeAreaView
-      style={[styles.screen, { backgroundColor: colors.background }]}
+    <ScrollView
+      contentContainerStyle={[styles.column, search.room]}
+      keyboardShouldPersistTaps="handled"
+      ref={scrollRef}
       testID="area-chooser"
     >
-      <ScrollView
-        contentContainerStyle={[styles.column, search.room]}
-        keyboardShouldPersistTaps="handled"
-        ref={scrollRef}
-      >
-        <View style={styles.heading}>
-          <Text accessibilityRole="header" style={[SaltmereType.title, { color: colors.text }]}>
-            Discovery location
-          </Text>
-          <Text style={[SaltmereType.body, muted]} testID="location-status">
-            {originStatusLine(current)}
-          </Text>
-        </View>
-
-        <Text style={[styles.radius, { color: colors.text }]} testID="location-radius">
-          {`Within ${radiusMiles} miles`}
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={[SaltmereType.title, { color: colors.text }]}>
+          Discovery location
         </Text>
-        {radius && (
-          <View style={styles.radii} testID="location-radius-options">
-            {DISCOVERY_RADII_MILES.map((miles) => (
-              <SelectorChip
-                accessibilityLabel={`Within ${miles} miles`}
-                isSelected={miles === radiusMiles}
-                key={miles}
-                label={`${miles} mi`}
-                onPress={() => radius.onChange(miles)}
-                testID={`location-radius-${miles}`}
-                variant="category"
-              />
-            ))}
-          </View>
-        )}
+        <Text style={[SaltmereType.body, muted]} testID="location-status">
+          {originStatusLine(current)}
+        </Text>
+      </View>
 
-        {device?.problem != null && (
-          <Text style={[SaltmereType.meta, muted]} testID="location-problem">
-            {device.problem}
-          </Text>
-        )}
-        {device && (
-          <AreaChoice
-            detail="Approximate location, only while Saltmere is open"
-            disabled={device.action.disabled}
-            icon={PIN_ICON}
-            label={device.action.label}
-            onPress={device.action.onPress}
-            testID="location-device-action"
-          />
-        )}
-
-        <GroupHeading label="Or choose a place" style={styles.section} />
-        <AreaChoice
-          accessibilityLabel={`${GULF_COAST.title}, within ${radiusMiles} miles of ${GULF_COAST.name}`}
-          detail={`Within ${radiusMiles} miles of ${GULF_COAST.name}`}
-          icon={WAVES_ICON}
-          label={GULF_COAST.title}
-          onPress={() => choose(GULF_COAST)}
-          testID="area-choose-gulf-coast"
-        />
-        <View onLayout={search.onFieldLayout} style={styles.finder}>
-          <PlaceFinder
-            isUsed={search.isUsed}
-            onFirstLetter={search.onFirstLetter}
-            onFocus={search.onFieldFocus}
-            onPick={pick}
-            recent={recent}
-          />
+      <Text style={[styles.radius, { color: colors.text }]} testID="location-radius">
+        {`Within ${radiusMiles} miles`}
+      </Text>
+      {radius && (
+        <View style={styles.radii} testID="location-radius-options">
+          {DISCOVERY_RADII_MILES.map((miles) => (
+            <SelectorChip
+              accessibilityLabel={`Within ${miles} miles`}
+              isSelected={miles === radiusMiles}
+              key={miles}
+              label={`${miles} mi`}
+              onPress={() => radius.onChange(miles)}
+              testID={`location-radius-${miles}`}
+              variant="category"
+            />
+          ))}
         </View>
+      )}
 
-        {onCancel && (
-          <TextLink
-            label={current ? `Keep ${originChipLabel(current)}` : 'Not now'}
-            onPress={onCancel}
-            testID="area-chooser-cancel"
-          />
-        )}
-        <Text style={[SaltmereType.caption, muted]}>Places: U.S. Census Bureau Gazetteer.</Text>
-      </ScrollView>
-    </SafeAreaView>
+      {device?.problem != null && (
+        <Text style={[SaltmereType.meta, muted]} testID="location-problem">
+          {device.problem}
+        </Text>
+      )}
+      {device && (
+        <AreaChoice
+          detail="Approximate location, only while Saltmere is open"
+          disabled={device.action.disabled}
+          icon={PIN_ICON}
+          label={device.action.label}
+          onPress={device.action.onPress}
+          testID="location-device-action"
+        />
+      )}
+
+      <GroupHeading label="Or choose a place" style={styles.section} />
+      <AreaChoice
+        accessibilityLabel={`${GULF_COAST.title}, within ${radiusMiles} miles of ${GULF_COAST.name}`}
+        detail={`Within ${radiusMiles} miles of ${GULF_COAST.name}`}
+        icon={WAVES_ICON}
+        label={GULF_COAST.title}
+        onPress={() => choose(GULF_COAST)}
+        testID="area-choose-gulf-coast"
+      />
+      <View onLayout={search.onFieldLayout} style={styles.finder}>
+        <PlaceFinder
+          isUsed={search.isUsed}
+          onFirstLetter={search.onFirstLetter}
+          onFocus={search.onFieldFocus}
+          onPick={pick}
+          recent={recent}
+        />
+      </View>
+
+      {onCancel && (
+        <TextLink
+          label={current ? `Keep ${originChipLabel(current)}` : 'Not now'}
+          onPress={onCancel}
+          testID="area-chooser-cancel"
+        />
+      )}
+      <Text style={[SaltmereType.caption, muted]}>Places: U.S. Census Bureau Gazetteer.</Text>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   column: {
     width: '100%',
     maxWidth: MaxContentWidth,

@@ -1,0 +1,50 @@
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useReduceMotion } from '@/shell/reduce-motion';
+
+interface FullScreenModalProps {
+  visible: boolean;
+  onClose: () => void;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A page over the whole app. It begins without a dark band, so the phone's clock takes its colour. */
+export function FullScreenModal({ visible, onClose, testID, children }: FullScreenModalProps) {
+  const colors = useSaltmereColors();
+  const reduceMotion = useReduceMotion();
+  // A safe-area view measures nothing in a modal of an iPhone.
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  return (
+    <Modal
+      animationType={reduceMotion ? 'none' : 'slide'}
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      statusBarTranslucent
+      visible={visible}
+    >
+      <StatusBar style="auto" />
+      <View
+        style={[
+          styles.page,
+          {
+            backgroundColor: colors.background,
+            paddingTop: top,
+            paddingBottom: bottom,
+            paddingLeft: left,
+            paddingRight: right,
+          },
+        ]}
+        testID={testID}
+      >
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
