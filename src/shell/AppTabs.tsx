@@ -7,6 +7,9 @@ import { useDetours } from '@/shell/useDetours';
 
 const { Icon, Label } = NativeTabs.Trigger;
 
+/** Newer iPhones draw the bar in glass of their own colour. Ours is dark whatever the scheme. */
+const DARK_GLASS = { ios: { experimental_userInterfaceStyle: 'dark' } } as const;
+
 export function AppTabs() {
   const colors = useSaltmereColors();
   const tabListeners = useDetours();
@@ -15,6 +18,8 @@ export function AppTabs() {
     <NativeTabs
       backBehavior="history"
       backgroundColor={colors.anchor}
+      // At the end of a page an iPhone would show the page's ground through the bar.
+      disableTransparentOnScrollEdge
       iconColor={colors.onAnchorMuted}
       labelStyle={{ color: colors.onAnchorMuted }}
       labelVisibilityMode="labeled"
@@ -34,6 +39,7 @@ export function AppTabs() {
             key={route}
             name={route}
             testID={testID}
+            unstable_nativeProps={DARK_GLASS}
           >
             <Label selectedStyle={{ color: light }}>{label}</Label>
             {image ? (
