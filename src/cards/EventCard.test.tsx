@@ -151,6 +151,9 @@ describe('the offer', () => {
     expect(places()).toEqual(['footer-offer']);
     layout('footer-offer', 135);
     expect(places()).toEqual(['footer-offer-below']);
+    // As when the browser hides the page.
+    layout('footer-top', 0);
+    expect(places()).toEqual(['footer-offer-below']);
 
     change({ priceOrCover: 'Free' });
     expect(places()).toEqual(['footer-offer']);

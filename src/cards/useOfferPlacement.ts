@@ -27,12 +27,15 @@ export function useOfferPlacement(offer: string | null) {
   const [measured, setMeasured] = useState({ offer, width: 0 });
 
   // Measuring takes time, and without an offer nothing depends on it. A width that repeats changes
-  // nothing, or it would never end.
+  // nothing, or it would never end; nor does the 0 of a page that the browser hides, or its cards
+  // would come back in another shape.
   const measure = (part: keyof typeof widths) =>
     offer === null
       ? undefined
       : ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-          setWidths((now) => (now[part] === layout.width ? now : { ...now, [part]: layout.width }));
+          setWidths((now) =>
+            [0, now[part]].includes(layout.width) ? now : { ...now, [part]: layout.width },
+          );
 
   return {
     below: offerStandsBelow({ ...widths, offer: measured.offer === offer ? measured.width : 0 }),
@@ -43,7 +46,9 @@ export function useOfferPlacement(offer: string | null) {
     measureActions: measure('actions'),
     measureOffer: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setMeasured((now) =>
-        now.offer === offer && now.width === layout.width ? now : { offer, width: layout.width },
+        layout.width === 0 || (now.offer === offer && now.width === layout.width)
+          ? now
+          : { offer, width: layout.width },
       ),
   };
 }
