@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { expect, test as base } from '@playwright/test';
 
 import { startBackend } from '../../backend/server';
 import { BackendControl } from './backend-control';
@@ -6,6 +6,7 @@ import { serveWeb } from './web-server';
 
 interface Journeys {
   backend: BackendControl;
+  noPageErrors: void;
 }
 
 interface Servers {
@@ -33,6 +34,16 @@ export const test = base.extend<Journeys, Servers>({
     },
     { auto: true },
   ],
+  /** What the page throws fails the journey, whatever still shows. */
+  noPageErrors: [
+    async ({ page }, use) => {
+      const errors: Error[] = [];
+      page.on('pageerror', (error) => errors.push(error));
+      await use();
+      expect(errors).toEqual([]);
+    },
+    { auto: true },
+  ],
 });
 
-export { expect } from '@playwright/test';
+export { expect };

@@ -4,6 +4,7 @@ import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
 import { Button } from '@/design/Button';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useLiveRegion } from '@/platform/live-region';
 
 interface FeedMessageProps {
   title: string;
@@ -17,9 +18,10 @@ interface FeedMessageProps {
 /** Stands on the feed's canvas where its cards would be. */
 export function FeedMessage({ title, body, action, announce, testID }: FeedMessageProps) {
   const colors = useSaltmereColors();
+  useLiveRegion(announce ? `${title}. ${body}` : null);
   return (
     <View
-      accessibilityLiveRegion={announce ? 'polite' : 'none'}
+      accessibilityLiveRegion={announce ? 'polite' : undefined}
       style={styles.block}
       testID={testID}
     >

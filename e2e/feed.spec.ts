@@ -1,0 +1,246 @@
+import { type Page } from '@playwright/test';
+
+import { CODE, enterCode, signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+/** Noon on the coast. */
+const FRIDAY = new Date('2026-05-01T17:00:00Z');
+const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
+
+/** The masthead's controls also stand in the compact header, when that takes its place. */
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true });
+const day = (page: Page, date: string) => shown(page, `day-chip-${date}`);
+const cards = (page: Page) => page.getByTestId(/^event-card-[0-9a-f]/);
+const card = (page: Page, title: string) => cards(page).filter({ hasText: title });
+const summary = (page: Page) => page.getByTestId('feed-summary');
+const heading = (page: Page) => page.getByTestId('feed-everything-heading');
+const deckTitle = (page: Page) => page.getByTestId('discovery-deck-title');
+const compactHeader = (page: Page) => page.getByTestId('feed-compact-header');
+
+async function chooseCategories(page: Page, ...categories: string[]) {
+  await shown(page, 'discovery-mode-more').click();
+  for (const category of categories) await page.getByTestId(`category-palette-${category}`).click();
+}
+
+async function closePalette(page: Page) {
+  await page.getByTestId('category-palette-close').click();
+  await expect(page.getByTestId('category-palette')).toBeHidden();
+}
+
+async function dragDown(page: Page) {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y) => ({ x: 195, y })) });
+  await touch('touchStart', 400);
+  for (let y = 420; y <= 640; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+}
+
+test.describe('on a Friday', () => {
+  test.beforeEach(async ({ page, backend }) => {
+    await backend.reset(FRIDAY);
+    await page.clock.install({ time: FRIDAY });
+  });
+
+  test('asks for a place, and takes the phone’s once that is allowed and found', async ({
+    page,
+    context,
+  }) => {
+    await page.goto('/');
+    await expect(summary(page)).toHaveText('No location yet');
+    const reason = page.getByTestId('location-recovery-reason');
+    await expect(reason).toContainText('to show what’s on within 25 miles');
+    await expect(page.getByTestId('event-card-skeleton')).toHaveCount(0);
+
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation(null);
+    await page.getByTestId('location-recovery-device').click();
+    await expect(reason).toHaveText('Saltmere couldn’t find your location just now.');
+
+    await context.setGeolocation(GULFPORT);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(cards(page).first()).toBeVisible();
+    await expect(shown(page, 'location-chip')).toContainText('Near Gulfport');
+  });
+
+  test.describe('in Gulfport', () => {
+    test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
+
+    test('opens on today; shows the day, mode and categories chosen', async ({ page }) => {
+      await page.goto('/');
+      await expect(heading(page)).toHaveText('Everything on Today');
+      await expect(deckTitle(page)).toHaveText('High Tides');
+      await expect(page.getByTestId('feed-summary-now')).toHaveText(/^\d+ happening now$/);
+      await expect(page.getByTestId('feed-today-boundary')).toBeVisible();
+      await expect(page.getByTestId('feed-day-weather')).toContainText('°');
+
+      await day(page, '2026-05-04').click();
+      await expect(heading(page)).toHaveText('Everything on Mon');
+      await expect(card(page, 'Red Beans & Vinyl')).toBeVisible();
+      await expect(page.getByTestId('feed-today-boundary')).toHaveCount(0);
+      await shown(page, 'discovery-mode-family').click();
+      await expect(deckTitle(page)).toHaveText('Family');
+
+      await chooseCategories(page, 'sports');
+      await closePalette(page);
+      await expect(deckTitle(page)).toHaveText('Top Sports');
+      await expect(summary(page)).toHaveText('1 to choose from');
+      await expect(cards(page)).toContainText(['Pickup Pickleball']);
+
+      await page.getByRole('button', { name: 'Tue, nothing matching' }).click();
+      await expect(page.getByTestId('feed-empty-day')).toContainText('No Sports');
+      await page.getByRole('button', { name: 'Show all categories' }).click();
+      await expect(card(page, 'Tidewrack Trivia Night')).toBeVisible();
+    });
+
+    test('keeps a member’s categories for the next time', async ({ page, backend }) => {
+      await signIn(page);
+      await page.getByTestId('tab-feed').click();
+      await chooseCategories(page, 'sports', 'food-deals');
+      await closePalette(page);
+      await expect(deckTitle(page)).toHaveText('Top picks in your categories');
+      const saved = async () =>
+        (await backend.requests()).filter(({ path }) => path.endsWith('/set_category_preference'));
+      await expect
+        .poll(async () => (await saved()).at(-1)?.body)
+        .toEqual({ switched_off: Array(9).fill(expect.any(String)) });
+
+      await page.evaluate(() => localStorage.clear());
+      await page.goto('/');
+      await chooseCategories(page, 'live-music');
+      await page.getByTestId('category-palette-sign-in').click();
+      await backend.post('clock', { forwardSeconds: 60 });
+      await page.getByTestId('account-continue-email').click();
+      await page.getByTestId('account-email-input').fill('ana@coast.example');
+      await page.getByTestId('account-email-input').press('Enter');
+      await enterCode(page, CODE);
+      await expect(page.getByTestId('account-signed-in')).toBeVisible();
+
+      const before = (await saved()).length;
+      await page.getByTestId('tab-feed').click();
+      await expect(shown(page, 'discovery-mode-more')).toHaveAccessibleName(
+        'More categories, showing Food & Drink, Sports',
+      );
+      expect(await saved()).toHaveLength(before);
+    });
+
+    test('saves an event for members, and tells visitors what it needs', async ({
+      page,
+      backend,
+    }) => {
+      const fishFry = page.getByTestId(/^card-frame-/).filter({ hasText: 'Friday Fish Fry' });
+      const save = fishFry.getByTestId(/^save-card-[0-9a-f]/);
+      const note = fishFry.getByTestId(/^save-card-note-/);
+      await page.goto('/');
+      await save.click();
+      await expect(note).toContainText('Saving events needs an account');
+
+      await signIn(page);
+      await page.getByTestId('tab-feed').click();
+      await save.click();
+      await expect(save).toHaveAccessibleName('Saved');
+      await page.reload();
+      await expect(save).toHaveAccessibleName('Saved');
+
+      await day(page, '2026-05-04').click();
+      await expect(card(page, 'Red Beans & Vinyl')).toBeVisible();
+      await backend.answer({ path: '/rest/v1/event_favorites', status: 500, times: 9 });
+      await day(page, '2026-05-01').click();
+      await expect(save).toHaveAccessibleName('Saved');
+      await save.click();
+      await expect(note).toContainText("That didn't save.");
+      await expect(save).toHaveAccessibleName('Saved');
+    });
+
+    test('says when a day has nothing on, and when the whole area has not', async ({
+      page,
+      backend,
+    }) => {
+      await backend.post('rows', {
+        table: 'events',
+        where: { local_date: '2026-05-04' },
+        remove: true,
+      });
+      await page.goto('/');
+      await page.getByRole('button', { name: 'Mon, nothing on' }).click();
+      await expect(summary(page)).toHaveText('Nothing on this day — try another');
+      await expect(page.getByTestId('feed-empty-day')).toContainText('Nothing on yet');
+      await expect(page.getByTestId('discovery-deck')).toHaveCount(0);
+
+      await backend.post('rows', { table: 'events', remove: true });
+      await page.reload();
+      await expect(page.getByTestId('area-empty')).toContainText('within 25 miles of you');
+      await expect(page.getByTestId('feed-empty-day')).toHaveCount(0);
+    });
+
+    test('comes back by “Try again” when the backend failed, or the connection', async ({
+      page,
+      context,
+      backend,
+    }) => {
+      await backend.answer({ path: '/rest/v1/events', status: 500, times: 2 });
+      await page.goto('/');
+      const failure = page.getByTestId('feed-load-failed');
+      await expect(failure).toContainText("Couldn't load events");
+      await expect(summary(page)).toHaveText("Couldn't load events");
+      await page.getByTestId('feed-try-again').click();
+      await expect(card(page, 'Friday Fish Fry')).toBeVisible();
+
+      await context.setOffline(true);
+      await day(page, '2026-05-04').click();
+      await expect(failure).toBeVisible();
+      await expect(cards(page)).toHaveCount(0);
+      await context.setOffline(false);
+      await page.getByTestId('feed-try-again').click();
+      await expect(card(page, 'Red Beans & Vinyl')).toBeVisible();
+    });
+
+    test('keeps the compact header over a short day, until the list is dragged', async ({
+      page,
+      backend,
+    }) => {
+      await backend.post('rows', {
+        table: 'events',
+        where: { local_date: '2026-05-04' },
+        remove: true,
+      });
+      await page.goto('/');
+      await expect(cards(page).first()).toBeVisible();
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, 900);
+      await expect(compactHeader(page)).toBeVisible();
+
+      await compactHeader(page).getByTestId('day-chip-2026-05-04').click();
+      await expect(page.getByTestId('feed-empty-day')).toBeInViewport();
+      await compactHeader(page).getByTestId('location-chip-compact').click();
+      await page.getByTestId('area-choose-gulf-coast').click();
+      await expect(page.getByTestId('area-chooser')).toBeHidden();
+      await expect(compactHeader(page)).toBeVisible();
+
+      await dragDown(page);
+      await expect(compactHeader(page)).toHaveCount(0);
+      await expect(summary(page)).toBeInViewport();
+    });
+  });
+});
+
+test.describe('just before midnight', () => {
+  test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
+
+  test('rolls on to the next day by itself', async ({ page, backend }) => {
+    const lateOnFriday = new Date('2026-05-02T04:58:00Z');
+    await backend.reset(lateOnFriday);
+    await page.clock.install({ time: lateOnFriday });
+    await page.goto('/');
+    await expect(card(page, 'Friday Fish Fry')).toBeVisible();
+    await expect(day(page, '2026-05-01')).toHaveAccessibleName('Today, has events');
+
+    await page.clock.fastForward('03:00');
+    await expect(day(page, '2026-05-02')).toHaveAccessibleName('Today, has events');
+    await expect(day(page, '2026-05-02')).toHaveAttribute('aria-selected', 'true');
+    await expect(day(page, '2026-05-01')).toHaveCount(0);
+    await expect(day(page, '2026-05-08')).toBeVisible();
+    await expect(card(page, 'Old Depot Farmers Market')).toBeVisible();
+    await expect(card(page, 'Friday Fish Fry')).toHaveCount(0);
+  });
+});
