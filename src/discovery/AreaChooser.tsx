@@ -23,6 +23,7 @@ import { PlaceFinder } from '@/discovery/PlaceFinder';
 import { SelectorChip } from '@/discovery/SelectorChip';
 import { type RecentPlaces } from '@/discovery/useRecentPlaces';
 import { useSearchRoom } from '@/discovery/useSearchRoom';
+import { LiveText } from '@/platform/LiveText';
 
 const PIN_ICON: SymbolNames = { ios: 'location.fill', android: 'location_on', web: 'location_on' };
 const WAVES_ICON: SymbolNames = { ios: 'water.waves', android: 'waves', web: 'waves' };
@@ -98,9 +99,9 @@ export function AreaChooser({
       )}
 
       {device?.problem != null && (
-        <Text style={[SaltmereType.meta, muted]} testID="location-problem">
+        <LiveText style={[SaltmereType.meta, muted]} testID="location-problem">
           {device.problem}
-        </Text>
+        </LiveText>
       )}
       {device && (
         <AreaChoice
