@@ -55,6 +55,32 @@ test('signs out while the backend is down, for good', async ({ page, backend }) 
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token');
 });
 
+test.describe('a session', () => {
+  test.use({
+    permissions: ['geolocation'],
+    geolocation: { latitude: 30.3674, longitude: -89.0928 },
+  });
+
+  test('is renewed when its token ran out early, and its end leaves the feed readable', async ({
+    page,
+    backend,
+  }) => {
+    const card = page.locator('[data-testid^="event-card-"]').first();
+    await signIn(page);
+    await backend.post('clock', { forwardSeconds: 3600 });
+    await page.goto('/');
+    await expect(card).toBeVisible();
+    await page.getByTestId('tab-account').click();
+    await expect(page.getByTestId('account-signed-in')).toBeVisible();
+
+    await backend.post('rows', { table: 'sessions', remove: true });
+    await page.goto('/');
+    await expect(card).toBeVisible();
+    await page.getByTestId('tab-account').click();
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  });
+});
+
 test.describe('Google', () => {
   async function openGoogle(page: Page) {
     const popup = page.waitForEvent('popup');

@@ -8,6 +8,7 @@ import {
 } from '@/auth/auth-client';
 import { type AuthUser } from '@/auth/auth-user';
 import { isOAuthCallback } from '@/auth/oauth-return';
+import { renewTokensWith } from '@/data/backend-request';
 import { isAppActive, onAppActiveChange } from '@/platform/app-state';
 import { launchLink, onLink } from '@/platform/links';
 
@@ -115,6 +116,10 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
       shown = false;
       stopListening();
     };
+  }, [client]);
+
+  useEffect(() => {
+    if (client?.renewAccessToken) renewTokensWith(client.renewAccessToken);
   }, [client]);
 
   useEffect(() => {

@@ -149,6 +149,52 @@ describe('an old token', () => {
   });
 });
 
+describe('a token that the backend refuses before its time', () => {
+  async function setUpRefused(token: () => Answer) {
+    const { launch } = setUp({ verify: () => Response.json(sessionOf('ana')), token });
+    const client = launch();
+    await signIn(client);
+    const heard = jest.fn();
+    client.onUserChange(heard);
+    return { client, heard, renew: () => client.renewAccessToken!('ana.access.token') };
+  }
+
+  it('is renewed once, however many requests learn of it', async () => {
+    const refresh = jest.fn(() =>
+      Response.json({ ...sessionOf('ana'), access_token: 'a.new.token' }),
+    );
+    const { client, renew } = await setUpRefused(refresh);
+    expect(await Promise.all([renew(), renew()])).toEqual(['a.new.token', 'a.new.token']);
+    expect(await renew()).toBe('a.new.token');
+    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(await client.getAccessToken()).toBe('a.new.token');
+  });
+
+  it('signs the member out when their session has ended elsewhere', async () => {
+    const { client, heard, renew } = await setUpRefused(() =>
+      Response.json({ msg: 'Refresh Token Not Found' }, { status: 400 }),
+    );
+    expect(await renew()).toBeNull();
+    expect(heard).toHaveBeenLastCalledWith(null);
+    expect(await client.getAccessToken()).toBeNull();
+  });
+
+  it('can be renewed later when the backend goes out of reach meanwhile', async () => {
+    let answer: Answer = 'lost';
+    const { heard, renew } = await setUpRefused(() => answer);
+    await expect(renew()).rejects.toThrow();
+    answer = Response.json({ ...sessionOf('ana'), access_token: 'a.new.token' });
+    expect(await renew()).toBe('a.new.token');
+    expect(heard).not.toHaveBeenCalledWith(null);
+  });
+
+  it('leaves the next member alone', async () => {
+    const { client, renew } = await setUpRefused(() => 'lost');
+    await client.signOut();
+    expect(await renew()).toBeNull();
+  });
+});
+
 describe('Google', () => {
   const back = (query: string) => ({
     type: 'success' as const,

@@ -32,6 +32,8 @@ export interface AuthClient {
   signInWithGoogle: GoogleSignIn;
   completeOAuthReturn: (link: string) => Promise<'signed-in'>;
   getAccessToken: () => Promise<string | null>;
+  /** Another token for one that the backend refused. Signs out when the session has ended there. */
+  renewAccessToken?: (refused: string) => Promise<string | null>;
   getUser: () => Promise<AuthUser | null>;
   /** Gives the way to stop listening. */
   onUserChange: (listener: (user: AuthUser | null) => void) => () => void;
@@ -108,6 +110,19 @@ export function createSupabaseAuthClient(
     }
   }
 
+  async function renew(refused: string): Promise<string | null> {
+    const isStored = async () => (await storedSession())?.access_token === refused;
+    if (!(await isStored())) return null;
+    const { data, error } = await unlessOutOfReach(backend.refreshSession());
+    if (error && isAuthRetryableFetchError(error)) throw error;
+    // The library trusts a token for as long as it was made for.
+    if (!data.session && (await isStored())) await forgetSession();
+    return data.session?.access_token ?? null;
+  }
+
+  /** By the token that was refused: a whole screen's requests learn of it at once. */
+  const renewals = new Map<string, Promise<string | null>>();
+
   return {
     emailSignIn: {
       sendCode: async (email) => {
@@ -148,6 +163,13 @@ export function createSupabaseAuthClient(
       // Out of reach is not signed out: the session is still there.
       if (error && isAuthRetryableFetchError(error)) throw error;
       return data.session?.access_token ?? null;
+    },
+
+    renewAccessToken: (refused) => {
+      const renewal = renewals.get(refused) ?? renew(refused);
+      renewals.set(refused, renewal);
+      renewal.catch(() => renewals.delete(refused));
+      return renewal;
     },
 
     getUser: async () => toAuthUser(await storedSession()),

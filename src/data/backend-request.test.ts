@@ -1,4 +1,4 @@
-import { platformHttp } from '@/data/backend-request';
+import { platformHttp, renewTokensWith, sendToBackend } from '@/data/backend-request';
 
 it('gives up on a connection that is lost without a word', async () => {
   const limit = new AbortController();
@@ -12,4 +12,21 @@ it('gives up on a connection that is lost without a word', async () => {
   const answer = platformHttp('https://backend.example');
   limit.abort();
   await expect(answer).rejects.toThrow('The connection is too slow.');
+});
+
+it.each([
+  ['another', 'new', ['old', 'new'], 200],
+  ['no other', null, ['old'], 401],
+])('sends a refused request again with %s token', async (_, renewed, sent, status) => {
+  renewTokensWith(async () => renewed);
+  const http = jest.fn(async (_url: string, init?: RequestInit) => {
+    const { Authorization } = init!.headers as Record<string, string>;
+    return Response.json(null, { status: Authorization === 'Bearer new' ? 200 : 401 });
+  });
+  const config = { url: 'https://backend.example', anonKey: 'publishable' };
+  const answer = await sendToBackend(config, http, { path: 'events', token: 'old' });
+  expect(answer.status).toBe(status);
+  expect(http.mock.calls.map(([, init]) => init!.headers)).toEqual(
+    sent.map((token) => expect.objectContaining({ Authorization: `Bearer ${token}` })),
+  );
 });

@@ -28,7 +28,28 @@ interface BackendRequest {
   headers?: Record<string, string>;
 }
 
-export function sendToBackend(
+/** Another token for one that the backend takes no more, or nothing once the session is over. */
+type TokenRenewal = (refused: string) => Promise<string | null>;
+
+let renewToken: TokenRenewal = async () => null;
+
+/** Any request may be the first to learn that the member's session has ended elsewhere. */
+export function renewTokensWith(renewal: TokenRenewal): void {
+  renewToken = renewal;
+}
+
+export async function sendToBackend(
+  config: SupabaseConfig,
+  http: HttpClient,
+  request: BackendRequest,
+): Promise<Response> {
+  const answer = await send(config, http, request);
+  if (answer.status !== 401 || !request.token) return answer;
+  const token = await renewToken(request.token).catch(() => null);
+  return token ? send(config, http, { ...request, token }) : answer;
+}
+
+function send(
   config: SupabaseConfig,
   http: HttpClient,
   { method = 'GET', path, token, body, headers }: BackendRequest,
