@@ -10,6 +10,7 @@ const COVERED_MARKETS_LINE =
   'Saltmere covers the Mississippi Gulf Coast, Mobile and Baldwin counties, the Pensacola area and Tupelo.';
 
 interface AreaEmptyStateProps {
+  /** Without a way to tell of an event, nobody is asked to. */
   onSpotEvent?: () => void;
   /** Stands on the feed's canvas. */
   onCanvas?: boolean;
@@ -29,24 +30,25 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
       <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
         {areaEmptyTitle(origin)}
       </Text>
-      <Text style={[styles.body, muted]} testID="area-empty-body">
-        {"Know about something we're missing?"}
-      </Text>
-      <Pressable
-        accessibilityRole="button"
-        aria-disabled={!onSpotEvent}
-        disabled={!onSpotEvent}
-        onPress={onSpotEvent}
-        style={({ pressed }) => [
-          styles.spot,
-          { backgroundColor: colors.beaconContainer },
-          pressed && styles.pressed,
-          !onSpotEvent && styles.disabled,
-        ]}
-        testID="area-empty-spot-event"
-      >
-        <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
-      </Pressable>
+      {onSpotEvent && (
+        <>
+          <Text style={[styles.body, muted]} testID="area-empty-body">
+            {"Know about something we're missing?"}
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            onPress={onSpotEvent}
+            style={({ pressed }) => [
+              styles.spot,
+              { backgroundColor: colors.beaconContainer },
+              pressed && styles.pressed,
+            ]}
+            testID="area-empty-spot-event"
+          >
+            <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
+          </Pressable>
+        </>
+      )}
       {wider.length > 0 && (
         <View style={styles.wider} testID="area-empty-wider">
           {wider.map((miles) => (
@@ -114,7 +116,6 @@ const styles = StyleSheet.create({
   },
   spotLabel: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
   pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.45 },
   wider: {
     flexDirection: 'row',
     flexWrap: 'wrap',
