@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { ScrollRow } from '@/design/ScrollRow';
 import { categoryTint, Spacing } from '@/design/tokens';
 import { CATEGORY_CHOICES, categoryLabel, isAllCategories } from '@/discovery/categories';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -9,12 +10,7 @@ import { SELECTOR_STRIP_PADDING } from '@/discovery/week-fit';
 export function CategorySelector({ tone = 'onLight' }: { tone?: ChipTone }) {
   const { selectedCategories, toggleCategory, toggleAllCategories } = useDiscoverySession();
   return (
-    <ScrollView
-      contentContainerStyle={styles.strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      testID="category-strip"
-    >
+    <ScrollRow contentContainerStyle={styles.strip} testID="category-strip">
       <SelectorChip
         accessibilityLabel="All categories"
         isSelected={isAllCategories(selectedCategories)}
@@ -36,7 +32,7 @@ export function CategorySelector({ tone = 'onLight' }: { tone?: ChipTone }) {
           variant="category"
         />
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { type DiscoveryDay } from '@/common/day-windows';
+import { ScrollRow } from '@/design/ScrollRow';
 import { Spacing } from '@/design/tokens';
 import { dayChipLines, discoveryDayLabel, isAllCategories } from '@/discovery/categories';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -62,14 +63,9 @@ export function DaySelector({
       {chips}
     </View>
   ) : (
-    <ScrollView
-      contentContainerStyle={styles.strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      testID="day-row-scroll"
-    >
+    <ScrollRow contentContainerStyle={styles.strip} testID="day-row-scroll">
       {chips}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { type Event } from '@/data/event';
+import { ScrollRow } from '@/design/ScrollRow';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { deckFor, type DiscoveryLens } from '@/discovery/discovery-modes';
@@ -68,13 +69,7 @@ function Deck({
         title={deckTitle(lens, selectedCategories)}
       />
       {picks.cards.length > 0 ? (
-        <ScrollView
-          contentContainerStyle={styles.cards}
-          horizontal
-          ref={row}
-          showsHorizontalScrollIndicator={false}
-          testID="discovery-deck-cards"
-        >
+        <ScrollRow contentContainerStyle={styles.cards} ref={row} testID="discovery-deck-cards">
           {picks.cards.map((event) => (
             <DeckCard
               event={event}
@@ -83,7 +78,7 @@ function Deck({
               onPress={onOpenEvent && (() => onOpenEvent(event.id))}
             />
           ))}
-        </ScrollView>
+        </ScrollRow>
       ) : (
         <Text style={[styles.empty, { color: colors.canvasMuted }]} testID="discovery-deck-empty">
           {deckEmptyText(lens, picks.over)}
