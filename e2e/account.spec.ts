@@ -41,6 +41,7 @@ test('keeps the member signed in after a reload, until they sign out', async ({ 
 
   await page.getByTestId('account-sign-out').click();
   await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  await expect(page.getByText('Keep what you find')).toBeInViewport();
   await page.reload();
   await expect(page.getByTestId('account-signed-out')).toBeVisible();
 });

@@ -49,6 +49,8 @@ export function AccountScreen({
       style={[styles.screen, { backgroundColor: colors.background }]}
     >
       <ScrollView
+        // Who signs out at the end of the hub begins at the top of the next page.
+        key={status}
         contentContainerStyle={{ paddingBottom: insets.bottom + BottomTabInset + Spacing.four }}
         keyboardShouldPersistTaps="handled"
         onLayout={signInForm.onPageLayout}
