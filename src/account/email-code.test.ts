@@ -49,6 +49,11 @@ it.each<[unknown, string]>([
   expect(signInErrorMessage(message === undefined ? null : { message })).toBe(sentence);
 });
 
+it('finds no words in the answer of a broken backend', () => {
+  const message = '{"status":500,"url":"https://backend.example/auth/v1/token?grant_type=pkce"}';
+  expect(signInErrorMessage({ message, status: 500 })).toBe(ELSE);
+});
+
 it.each([
   [20_000, 'A code is on its way. You can ask for another in 40 seconds.'],
   [59_500, 'A code is on its way. You can ask for another in 1 seconds.'],

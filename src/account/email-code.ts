@@ -16,7 +16,9 @@ export const unavailableEmailSignIn: EmailSignIn = {
 };
 
 function messageOf(failure: unknown): string {
-  const message = (failure as { message?: unknown } | null | undefined)?.message;
+  const { message, status } = (failure ?? {}) as { message?: unknown; status?: unknown };
+  // Of a broken backend the sign-in library tells the whole answer, whose address has words too.
+  if (typeof status === 'number' && status >= 500) return '';
   return typeof message === 'string' ? message : '';
 }
 
