@@ -63,10 +63,19 @@ describe('the compact header', () => {
     feed.scroll(400);
     feed.on((header) => header.pin());
     expect(feed.scrollTo).toHaveBeenLastCalledWith({ y: 99, animated: false });
-    feed.scroll(0);
+    feed.scroll(60);
     expect(feed.header().shown).toBe(true);
 
     feed.on((header) => header.scrollView.onScrollBeginDrag());
+    expect(feed.header().shown).toBe(false);
+  });
+
+  it('gives way to the masthead when the phone scrolls to the top', () => {
+    const feed = openFeed();
+    feed.measure();
+    feed.scroll(400);
+    feed.on((header) => header.pin());
+    feed.scroll(0);
     expect(feed.header().shown).toBe(false);
   });
 
@@ -80,7 +89,7 @@ describe('the compact header', () => {
     feed.moveTo('gulfport');
     feed.moveTo('biloxi');
     expect(feed.scrollTo).toHaveBeenCalledTimes(2);
-    feed.scroll(0);
+    feed.scroll(60);
     expect(feed.header().shown).toBe(true);
 
     feed.on((header) => header.scrollView.onScrollBeginDrag());

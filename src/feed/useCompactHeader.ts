@@ -64,8 +64,11 @@ export function useCompactHeader(topInset: number, originKey: string | null) {
       ref: scroll,
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        last.current.offset = nativeEvent.contentOffset.y;
-        judge(nativeEvent.contentOffset.y);
+        const offset = nativeEvent.contentOffset.y;
+        last.current.offset = offset;
+        judge(offset);
+        // A tap on the clock, or on the tab again, leads to the top without a drag.
+        if (offset <= 0) setPinned(false);
       },
       onScrollBeginDrag: () => setPinned(false),
       onContentSizeChange: (_width: number, height: number) =>
