@@ -48,7 +48,6 @@ describe('the address that opens', () => {
       own(PAGE),
       true,
     ],
-    ['an old tracking link', track(PAGE.replace('https', 'http')), undefined, PAGE, false],
   ])('%s', (_, url, template, opened, affiliate) => {
     expect(outboundTicketUrl(url, template)).toEqual({ url: opened, affiliate });
   });
@@ -58,6 +57,7 @@ describe('the address that opens', () => {
     'https://www.ticketmaster.com.other.example/1',
     'https://pier-hall.example/$&',
     track('https://pier-hall.example'),
+    track(PAGE.replace('https', 'http')),
     'https://other.example/c/4/5/6?u=%E0%A4%A',
     `${PAGE}\ud800`,
     'no address',

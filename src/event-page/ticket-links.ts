@@ -55,30 +55,38 @@ export function validAffiliateTemplate(template: string | null | undefined): str
   return isTokenOnce && query?.includes(TICKET_URL_TOKEN) ? template : null;
 }
 
-/** The page to which a tracking link leads, when it is the affiliate seller's. */
-export function trackedTicketDestination(url: string): string | null {
+/** The address to which a tracking link leads. */
+function trackedAddress(url: string): string | null {
   const parameters = TRACKING_LINK.exec(url)?.[1]?.split('&') ?? [];
   const encoded = parameters
     .filter((parameter) => /^u=./i.test(parameter))
     .at(-1)
     ?.slice(2);
-  if (!encoded) return null;
-  let destination;
   try {
-    // Old links still name the seller's page by http, which it answers with https.
-    destination = decodeURIComponent(encoded).replace(/^http:/i, 'https:');
+    return encoded ? decodeURIComponent(encoded) : null;
   } catch {
     return null;
   }
-  const host = plainHttpsHostOf(destination);
-  return host && isAffiliateTicketHost(host) ? destination : null;
+}
+
+function isAffiliateTicketPage(url: string): boolean {
+  const host = plainHttpsHostOf(url);
+  return host !== null && isAffiliateTicketHost(host);
+}
+
+/** The affiliate seller's page to which a tracking link leads, where that can be opened itself. */
+export function trackedTicketDestination(url: string): string | null {
+  const address = trackedAddress(url);
+  return address && isAffiliateTicketPage(address) ? address : null;
 }
 
 /** Nothing for an address that gets no ticket button. */
 export function ticketLinkOf(url: string | null | undefined): TicketLink | null {
   const site = url ? httpsSiteOf(url) : null;
   if (!url || !site) return null;
-  if (trackedTicketDestination(url)) return { url, provider: TICKETMASTER };
+  // Old tracking links still lead to the seller by http.
+  const tracked = trackedAddress(url)?.replace(/^http:/i, 'https:');
+  if (tracked && isAffiliateTicketPage(tracked)) return { url, provider: TICKETMASTER };
   const known = TICKET_PROVIDERS.find(({ host }) => host.test(site));
   return { url, provider: known?.name ?? site };
 }
@@ -101,8 +109,7 @@ export function outboundTicketUrl(
       : outboundTicketUrl(destination, template);
   }
 
-  const host = plainHttpsHostOf(url);
-  if (!valid || !host || !isAffiliateTicketHost(host)) return unchanged;
+  if (!valid || !isAffiliateTicketPage(url)) return unchanged;
   try {
     return { url: before + encodeURIComponent(url) + after, affiliate: true };
   } catch {
