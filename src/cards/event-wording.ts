@@ -64,6 +64,11 @@ export function formatEventTimeRange(event: Event, now: Date = new Date()): stri
     : `${start} - ${formatClockTime(event.endTime, zone)}`;
 }
 
+/** Lets a long line break beside a time rather than within it, before "PM". */
+export function keepTimesWhole(line: string): string {
+  return line.replace(/ (?=[AP]M\b)/g, '\u00a0');
+}
+
 /** "Friday, March 7". The zone is only for a bare instant: a record has its own. */
 export function formatEventDate(
   when: DatedRecord | string,

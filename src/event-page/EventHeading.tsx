@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { FavoriteNotes } from '@/cards/FavoriteNotes';
 import { tintAlpha } from '@/cards/feed-art';
 import { LiveBadge } from '@/cards/LiveBadge';
@@ -49,7 +49,7 @@ export function EventHeading({
     <View style={styles.heading} testID="event-heading">
       <MetaRow event={event} now={now} />
       <Text style={[styles.time, { color: colors.accentText }]} testID="event-heading-time">
-        {`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`}
+        {keepTimesWhole(`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`)}
         {tag && (
           <Text style={{ color: colors.textMuted }} testID="event-heading-community-tag">
             {` · ${tag}`}

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { startTimeCondition } from '@/community/fact-conditions';
 import { parseEventTime } from '@/data/chronology';
@@ -32,7 +32,7 @@ export function WhenRow({ event, children }: { event: Event; children?: ReactNod
       testID="event-when"
     >
       <Text style={[factStyles.strong, { color: colors.text }]}>
-        {isTimed ? `${date} · ${time}` : date}
+        {isTimed ? keepTimesWhole(`${date} · ${time}`) : date}
       </Text>
       {!isTimed && <Text style={[factStyles.line, muted]}>{time}</Text>}
       {condition && (

@@ -13,7 +13,7 @@ const wordsIn = (testID: string) =>
   screen
     .getByTestId(testID)
     .findAllByType(Text)
-    .map(({ props }) => props.children);
+    .map(({ props }) => props.children.replaceAll('\u00a0', ' '));
 
 describe('when', () => {
   const NIGHT = { endTime: '2026-03-06T22:00:00-06:00' };
