@@ -9,12 +9,14 @@ export function About({ description }: { description: string }) {
   const colors = useSaltmereColors();
   const [unfolded, setUnfolded] = useState(false);
   const long = isLongDescription(description);
+  const folded = long && !unfolded;
   const toggle = unfolded ? 'Show less' : 'Read more';
   return (
     <View>
       <Text
-        numberOfLines={long && !unfolded ? ABOUT_FOLDED_LINES : undefined}
-        selectable
+        numberOfLines={folded ? ABOUT_FOLDED_LINES : undefined}
+        // Android scrolls a text that can be selected, rather than cutting it off.
+        selectable={!folded}
         style={[SaltmereType.body, { color: colors.text }]}
         testID="event-about"
       >

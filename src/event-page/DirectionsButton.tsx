@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.two,
   },
   pressed: { opacity: 0.8 },
-  label: { ...SaltmereType.body, fontWeight: '700' },
+  label: { ...SaltmereType.body, flexShrink: 1, fontWeight: '700' },
 });

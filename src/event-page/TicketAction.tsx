@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.three,
   },
   pressed: { opacity: 0.8 },
-  label: SaltmereType.heading,
+  label: { ...SaltmereType.heading, flexShrink: 1 },
   provider: { ...SaltmereType.caption, flex: 1, textAlign: 'right' },
 });
