@@ -110,9 +110,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 6,
     justifyContent: 'center',
+    // Its icon stands in line with the texts around: only the ground of a mark reaches further.
+    marginHorizontal: -Spacing.two,
     minHeight: 44,
     minWidth: 44,
-    paddingHorizontal: Spacing.three,
+    paddingHorizontal: Spacing.two,
   },
   text: {
     ...SaltmereType.label,
