@@ -136,6 +136,26 @@ describe('an old token', () => {
     expect(heard).not.toHaveBeenCalledWith(null);
   });
 
+  it('says nothing of the next member when its renewal ends late', async () => {
+    let answerRefresh = (_: Response) => {};
+    const phone = setUp({
+      verify: () => Response.json(phone.asked.length > 1 ? sessionOf('ben') : old),
+      token: () => new Promise((resolve) => (answerRefresh = resolve)),
+    });
+    const old = sessionOf('ana', { expiresIn: -60 });
+    await signIn(phone.launch());
+    const client = phone.launch();
+    const heard = jest.fn();
+    client.onUserChange(heard);
+    while (!phone.asked.includes('token')) await new Promise(setImmediate);
+
+    await client.signOut();
+    await signIn(client);
+    answerRefresh(Response.json(sessionOf('ana')));
+    for (let turn = 0; turn < 5; turn++) await new Promise(setImmediate);
+    expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ id: 'ben' }));
+  });
+
   it('signs the member out when the backend no longer takes it', async () => {
     const { launch } = await setUpOld(() =>
       Response.json({ msg: 'Invalid Refresh Token' }, { status: 400 }),

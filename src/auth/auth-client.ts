@@ -175,9 +175,11 @@ export function createSupabaseAuthClient(
     getUser: async () => toAuthUser(await storedSession()),
 
     onUserChange: (listener) => {
-      const { data } = backend.onAuthStateChange((_event, session) =>
-        listener(toAuthUser(session)),
-      );
+      const { data } = backend.onAuthStateChange(async (event, session) => {
+        // This event waits for an old token's renewal: somebody else may be signed in by then.
+        if (event === 'INITIAL_SESSION' && !session && (await storedSession())) return;
+        listener(toAuthUser(session));
+      });
       return () => data.subscription.unsubscribe();
     },
 
