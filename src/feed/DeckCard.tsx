@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
   // As high as the live badge: times stand in one line along the row of cards.
   timeWords: { flexShrink: 1, minHeight: 22, justifyContent: 'center' },
-  where: { ...SaltmereType.meta, marginTop: 'auto' },
+  where: SaltmereType.meta,
   hero: {
     width: DECK_ART.width,
     height: DECK_ART.height,

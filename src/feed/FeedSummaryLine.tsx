@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { FittingText } from '@/design/FittingText';
 import { SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { needsLocationRecovery } from '@/discovery/location-words';
@@ -22,32 +23,34 @@ export function FeedSummaryLine() {
   const unknownPlace = needsLocationRecovery(session) ? 'none' : 'finding';
   const summary = feedSummary(events, live, loadFailed, origin ? 'known' : unknownPlace, ended);
 
-  if (summary.kind === 'line') {
-    return (
-      <View style={styles.summary} testID="feed-summary">
-        <Text numberOfLines={1} style={[styles.line, { color: colors.onAnchorMuted }]}>
-          {summary.text}
-        </Text>
-      </View>
-    );
-  }
   return (
     <View style={styles.summary} testID="feed-summary">
-      <Text
-        numberOfLines={1}
-        style={[styles.line, { color: colors.lantern }]}
-        testID="feed-summary-now"
-      >
-        {summary.now}
-      </Text>
-      <Text
-        numberOfLines={1}
-        style={[styles.line, { color: colors.onAnchorMuted }]}
-        testID="feed-summary-today"
-      >
-        {summary.today}
-      </Text>
+      {summary.kind === 'line' ? (
+        <SummaryText color={colors.onAnchorMuted}>{summary.text}</SummaryText>
+      ) : (
+        <>
+          <SummaryText color={colors.lantern} testID="feed-summary-now">
+            {summary.now}
+          </SummaryText>
+          <SummaryText color={colors.onAnchorMuted} testID="feed-summary-today">
+            {summary.today}
+          </SummaryText>
+        </>
+      )}
     </View>
+  );
+}
+
+/** Shares its row with the name of the place: large letters shrink rather than lose their end. */
+function SummaryText(props: { color: string; testID?: string; children: string }) {
+  const { color, ...text } = props;
+  return (
+    <FittingText
+      {...text}
+      minimumFontScale={0.75}
+      numberOfLines={1}
+      style={[styles.line, { color }]}
+    />
   );
 }
 
