@@ -52,7 +52,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
-    'expo-router',
+    // The toolkit's own list of all pages is none of the app's.
+    ['expo-router', { sitemap: false }],
     [
       'expo-splash-screen',
       {

@@ -1,10 +1,14 @@
+const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Build settings are written into the transformed files, which the cache knows by their source
-// alone: without this, a build could carry the settings of the one before it.
+// Build settings and the app's configuration are written into the transformed files, which the
+// cache knows by their source alone: without this, a build could carry those of the one before it.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()]);
+const appConfig = readFileSync(join(__dirname, 'app.config.ts'), 'utf8');
+config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort(), appConfig]);
 
 module.exports = config;

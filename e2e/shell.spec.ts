@@ -102,6 +102,8 @@ test('keeps the dark behind the phone’s white clock, however far a page is scr
 });
 
 test('says kindly that a link leads nowhere, and leads on', async ({ page }) => {
+  await page.goto('/_sitemap');
+  await expect(page.getByTestId('nothing-here')).toBeVisible();
   await page.goto('/account/nowhere%20at/all?x=%E0%A4%A');
   await expect(page.getByTestId('nothing-here')).toContainText('There’s nothing here');
   await page.getByTestId('nothing-here-onward').click();
