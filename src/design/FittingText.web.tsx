@@ -5,11 +5,30 @@ import { type FittingTextProps } from '@/design/FittingText';
 
 const STEP = 0.05;
 
+const WHOLE_LINE = {
+  marginRight: '',
+  overflow: '',
+  textOverflow: '',
+  transform: '',
+  verticalAlign: '',
+  width: '',
+};
+
 /** A line keeps its full length for the layout around it, or neighbours that share a row never rest. */
 function fitLine(box: HTMLElement, letters: HTMLElement, minimum: number) {
-  letters.style.transform = '';
-  const scale = Math.max(minimum, box.clientWidth / letters.offsetWidth);
-  if (scale < 1) letters.style.transform = `scale(${scale})`;
+  Object.assign(letters.style, WHOLE_LINE);
+  const length = letters.offsetWidth;
+  const scale = box.clientWidth / length;
+  if (scale < 1) letters.style.transform = `scale(${Math.max(scale, minimum)})`;
+  if (scale >= minimum) return;
+  const room = box.clientWidth / minimum;
+  Object.assign(letters.style, {
+    marginRight: `${length - room}px`,
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    verticalAlign: 'bottom',
+    width: `${room}px`,
+  });
 }
 
 /** Neither cuts off a line nor breaks a word. */

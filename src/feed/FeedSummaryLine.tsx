@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FittingText } from '@/design/FittingText';
 import { SaltmereType } from '@/design/tokens';
@@ -8,6 +8,8 @@ import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { feedSummary } from '@/feed/feed-summary';
 import { getEventLiveState, isActive, isDefinitivelyEnded } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
+
+const SMALLEST_LETTERS = 11;
 
 /** Keeps up with the minute clock, while the list below stays as it is. */
 export function FeedSummaryLine() {
@@ -44,10 +46,11 @@ export function FeedSummaryLine() {
 /** Shares its row with the name of the place: large letters shrink rather than lose their end. */
 function SummaryText(props: { color: string; testID?: string; children: string }) {
   const { color, ...text } = props;
+  const { fontScale } = useWindowDimensions();
   return (
     <FittingText
       {...text}
-      minimumFontScale={0.75}
+      minimumFontScale={SMALLEST_LETTERS / (styles.line.fontSize * Math.max(1, fontScale))}
       numberOfLines={1}
       style={[styles.line, { color }]}
     />
