@@ -155,12 +155,13 @@ function pictureColumns(planned: PlannedEvent, origin: string) {
 const DECK_ASPECT = 1.5;
 
 /** The deck's cards cut into most flyers, title and all: those come with a picture without words. */
-function deckColumns({ flyer = 0, flyerName, more }: PlannedEvent, origin: string) {
+function deckColumns({ flyer = 0, flyerName, more, place }: PlannedEvent, origin: string) {
   const isCut = flyer >= 0.9 && flyer <= 2 && flyer !== DECK_ASPECT;
   const role = more?.deckPicture ?? (isCut ? 'event' : null);
   if (!role) return {};
+  const picture = role === 'venue' ? `venues/${place}` : `decks/${flyerName}`;
   return {
-    deck_image_url: `${origin}/pictures/decks/${flyerName}.png`,
+    deck_image_url: `${origin}/pictures/${picture}.png`,
     deck_image_aspect: DECK_ASPECT,
     deck_image_role: role,
   };

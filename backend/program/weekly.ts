@@ -220,6 +220,7 @@ export const WEEKLY: readonly WeeklyListing[] = [
     price: '$15 ahead, $20 at the door',
     tickets: 'https://www.ticketweb.com/event/live-at-lantern-and-line/90211',
     flyer: 0.75,
+    more: { deckPicture: 'venue' },
   },
   {
     key: 'late-jazz',
