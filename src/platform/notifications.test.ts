@@ -1,6 +1,13 @@
+import { Platform } from 'react-native';
+
 import { phoneNotifications } from '@/platform/notifications';
 
 const mockPhone = { module: true, sharedClient: false };
+const mockToolkit = {
+  SchedulableTriggerInputTypes: { DATE: 'date' },
+  getAllScheduledNotificationsAsync: jest.fn(),
+  scheduleNotificationAsync: jest.fn(),
+};
 
 jest.mock('expo', () => ({
   isRunningInExpoGo: () => mockPhone.sharedClient,
@@ -8,7 +15,7 @@ jest.mock('expo', () => ({
 }));
 jest.mock('expo-notifications', () => {
   if (!mockPhone.module) throw new Error('Cannot find native module');
-  return {};
+  return mockToolkit;
 });
 
 it.each([
@@ -18,4 +25,34 @@ it.each([
 ])('%s', (_, phone, there) => {
   Object.assign(mockPhone, phone);
   expect(phoneNotifications() !== null).toBe(there);
+});
+
+describe('the alarms of an app that was stopped by force', () => {
+  const soon = Date.now() + 60_000;
+  const reminder = (identifier: string, value: number) => ({
+    identifier,
+    content: { title: 'Brass', body: 'Starts at 7:00 PM', data: { eventId: identifier } },
+    trigger: { type: 'date', value, channelId: 'event-reminders' },
+  });
+
+  it.each([
+    ['android', ['a', 'c']],
+    ['ios', []],
+  ] as const)('are set again, once: %s', async (os, again) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    const schedule = mockToolkit.scheduleNotificationAsync.mockReset();
+    schedule.mockRejectedValueOnce(new Error('no room')).mockResolvedValue('');
+    const listed = [reminder('a', soon), reminder('b', 1), reminder('c', soon)];
+    mockToolkit.getAllScheduledNotificationsAsync.mockResolvedValue(listed);
+    const service = phoneNotifications()!;
+    expect(await service.scheduledIds()).toEqual(['a', 'b', 'c']);
+    expect(await service.scheduledIds()).toEqual(['a', 'b', 'c']);
+    expect(schedule.mock.calls.map(([{ identifier }]) => identifier)).toEqual(again);
+    if (os === 'android') {
+      expect(schedule).toHaveBeenLastCalledWith({
+        ...reminder('c', soon),
+        trigger: { type: 'date', date: soon, channelId: 'event-reminders' },
+      });
+    }
+  });
 });

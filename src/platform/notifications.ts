@@ -61,6 +61,23 @@ function overToolkit(toolkit: typeof ExpoNotifications): NotificationService {
     notification: `${notification.request.identifier} ${notification.date}`,
     data: notification.request.content.data,
   });
+
+  /**
+   * Android drops the alarms of an app that was stopped by force, as some phones stop each app that
+   * is swiped away, and yet goes on listing its notifications.
+   */
+  let alarmsMayBeLost = Platform.OS === 'android';
+  async function setAgain({ identifier, content, trigger }: ExpoNotifications.NotificationRequest) {
+    // As Android lists it; the toolkit's types leave the time out.
+    const { value: date = 0, channelId } = trigger as { value?: number; channelId?: string };
+    if (date <= Date.now()) return;
+    await toolkit.scheduleNotificationAsync({
+      identifier,
+      content: { title: content.title, body: content.body, data: content.data },
+      trigger: { type: toolkit.SchedulableTriggerInputTypes.DATE, date, channelId },
+    });
+  }
+
   return {
     showWhileOpen: () =>
       toolkit.setNotificationHandler({
@@ -87,8 +104,14 @@ function overToolkit(toolkit: typeof ExpoNotifications): NotificationService {
       });
     },
     cancel: (id) => toolkit.cancelScheduledNotificationAsync(id),
-    scheduledIds: async () =>
-      (await toolkit.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier),
+    scheduledIds: async () => {
+      const scheduled = await toolkit.getAllScheduledNotificationsAsync();
+      if (alarmsMayBeLost) {
+        await Promise.all(scheduled.map((each) => setAgain(each).catch(() => {})));
+      }
+      alarmsMayBeLost = false;
+      return scheduled.map(({ identifier }) => identifier);
+    },
     launchTap: () => {
       const response = toolkit.getLastNotificationResponse();
       return response && tap(response);
