@@ -56,6 +56,17 @@ describe('follows the going list', () => {
     expect(service.schedule).toHaveBeenCalledTimes(scheduled);
   });
 
+  it('without stopping one that is on its way, late', async () => {
+    const { keeper, notifications, leads, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    time.now = Date.parse('2026-03-07T00:02:00Z');
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect(notifications()).toEqual([AT_SIX]);
+    expect(leads()).toEqual([]);
+  });
+
   it('as it is newer than what was known: not otherwise', async () => {
     const { keeper, notifications } = startPhone();
     keeper.open('ana');
@@ -153,6 +164,19 @@ describe('a choice', () => {
     expect(await keeper.set('ana', brass, 60)).toBe(outcome);
     expect(service.requestPermission).toHaveBeenCalledTimes(asked);
     expect(leads()).toEqual([]);
+  });
+
+  it('comes too late when the phone’s question stood for long', async () => {
+    const { keeper, service, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    service.permission.mockResolvedValue({ granted: false, canAskAgain: true });
+    service.requestPermission.mockImplementation(async () => {
+      time.now = Date.parse('2026-03-07T00:00:00Z');
+      return { granted: true, canAskAgain: true };
+    });
+    expect(await keeper.set('ana', brass, 60)).toBe('unavailable');
+    expect(service.schedule).not.toHaveBeenCalled();
   });
 
   it('fails with the phone, and can be made again', async () => {

@@ -106,11 +106,16 @@ export function createReminderKeeper({
     event: Event | null | undefined,
   ): Promise<StoredReminder | null> {
     const start = event ? reminderStart(event) : null;
-    if (!event || start === null || reminderFireAt(start, reminder.lead) <= clock()) {
+    if (!event || start === null) {
       await cancel(eventId);
       return null;
     }
     const next = plan(event, start, reminder.lead);
+    if (next.fireAt <= clock()) {
+      // Phones may be minutes late: one whose time has come can still be on its way.
+      if (next.fireAt !== reminder.fireAt || start <= clock()) await cancel(eventId);
+      return null;
+    }
     const moved = (['fireAt', 'title', 'body'] as const).some((key) => next[key] !== reminder[key]);
     if (!moved) return next;
     return schedule(eventId, next).then(
@@ -133,13 +138,16 @@ export function createReminderKeeper({
       return 'off';
     }
     const start = reminderStart(event);
-    if (start === null || !availableLeads(event, clock()).includes(lead)) return 'unavailable';
+    const isTooLate = () => !availableLeads(event, clock()).includes(lead);
+    if (start === null || isTooLate()) return 'unavailable';
 
     let permission = await notifier.permission();
     if (!permission.granted && permission.canAskAgain) {
       permission = await notifier.requestPermission();
     }
     if (!permission.granted) return permission.canAskAgain ? 'denied' : 'blocked';
+    // The phone's question may have stood for a while.
+    if (isTooLate()) return 'unavailable';
 
     const reminder = plan(event, start, lead);
     try {
