@@ -122,7 +122,14 @@ const styles = StyleSheet.create({
     gap: Spacing.two,
   },
   metaTop: { alignSelf: 'flex-start' },
-  metaTrail: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  // Beside the category, however many lines the marks after it take.
+  metaTrail: {
+    alignSelf: 'flex-start',
+    minHeight: 26,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+  },
   category: {
     flexDirection: 'row',
     alignItems: 'center',
