@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { CardTime } from '@/cards/CardTime';
 import { COMMUNITY_BEACON_SPOKEN, CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
@@ -35,6 +35,7 @@ function originSpoken(event: Event): string | null {
 
 export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
   const colors = useSaltmereColors();
+  const { fontScale } = useWindowDimensions();
   const live = getEventLiveState(event, now);
   const spoken = [
     originSpoken(event),
@@ -68,7 +69,11 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
         ) : null}
         <Text
           numberOfLines={2}
-          style={[styles.title, { color: colors.text }]}
+          // Two lines tall in any case: titles and times line up along the row.
+          style={[
+            styles.title,
+            { color: colors.text, minHeight: 2 * styles.title.lineHeight * fontScale },
+          ]}
           testID={`deck-title-${event.id}`}
         >
           {event.title}
@@ -167,14 +172,9 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   words: { padding: Spacing.three - Spacing.one, gap: Spacing.one, flexGrow: 1 },
   date: { ...SaltmereType.caption, fontWeight: '700', textTransform: 'uppercase' },
-  title: {
-    ...SaltmereType.body,
-    fontWeight: '700',
-    lineHeight: 20,
-    minHeight: 40,
-  },
+  title: { ...SaltmereType.body, fontWeight: '700', lineHeight: 20 },
   time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
-  // As high as the live badge: times stand in one line along the row of cards.
+  // As high as the live badge.
   timeWords: { flexShrink: 1, minHeight: 22, justifyContent: 'center' },
   where: SaltmereType.meta,
   hero: {

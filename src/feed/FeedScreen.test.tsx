@@ -58,6 +58,7 @@ const list = () =>
   screen
     .getAllByTestId(/^(event-card-|feed-today-boundary)/)
     .map(({ props }) => props.testID.replace('event-card-', ''));
+const picks = () => screen.getAllByTestId(/^deck-card-/).map(({ props }) => props.testID);
 const summary = () => screen.getByTestId('feed-summary');
 
 describe('today', () => {
@@ -75,14 +76,19 @@ describe('today', () => {
     goOn('13:05');
     expect(list()).toEqual(['coffee', 'feed-today-boundary', 'lunch', 'band']);
     expect(screen.getByTestId('ended-time-lunch')).toBeOnTheScreen();
+    expect(picks()).toContain('deck-card-lunch');
     expect(summary()).toHaveTextContent('1 to choose from');
 
     goOn('13:05', { events: [...events] });
     expect(list()).toEqual(['lunch', 'coffee', 'feed-today-boundary', 'band']);
+    expect(picks()).toEqual(['deck-card-band']);
 
     goOn('23:00', { events: [...events] });
     expect(list()).toEqual(['lunch', 'coffee', 'band']);
     expect(summary()).toHaveTextContent('3 happened today');
+    expect(screen.getByTestId('discovery-deck-empty')).toHaveTextContent(
+      /^Today's standouts are over/,
+    );
   });
 
   it('is the only day with a boundary', () => {
