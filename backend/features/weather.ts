@@ -17,7 +17,7 @@ interface Sky {
 
 /** What days are like, in turn. */
 const COAST: readonly Sky[] = [
-  { kind: 'partly-cloudy', condition: 'Partly Sunny', rain: 10 },
+  { kind: 'partly-cloudy', condition: 'Partly Cloudy', rain: 10 },
   { kind: 'clear', condition: 'Sunny', rain: 0 },
   { kind: 'rain', condition: 'Afternoon Showers', rain: 70 },
   { kind: 'fog', condition: 'Morning Fog', rain: 5 },
@@ -73,6 +73,8 @@ function forecast(now: Date, latitude: number, longitude: number) {
     const isWet = rain >= 60 && clock >= 14 && clock < 18;
     const isFoggy = kind === 'fog' && clock >= 5 && clock < 10;
     const isCalm = (rain >= 60 && !isWet) || (kind === 'fog' && !isFoggy);
+    const isDaytime = clock >= 6 && clock < 19;
+    const sky = isDaytime ? condition : condition.replace('Sunny', 'Clear');
     return {
       start,
       // Coolest before sunrise, warmest in the middle of the afternoon.
@@ -80,9 +82,9 @@ function forecast(now: Date, latitude: number, longitude: number) {
         low + (high - low) * (0.5 - 0.5 * Math.cos(((clock - 4) / 12) * Math.PI)),
       ),
       precipChance: isCalm ? 10 : rain,
-      condition: isCalm ? 'Partly Cloudy' : condition,
+      condition: isCalm ? 'Partly Cloudy' : sky,
       kind: isCalm ? 'partly-cloudy' : kind,
-      isDaytime: clock >= 6 && clock < 19,
+      isDaytime,
     };
   });
   return { days, hours };
