@@ -121,7 +121,9 @@ test('says when the flyer can’t be loaded, and closes at any tap', async ({ pa
   await session.send('Network.enable');
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   await page.reload();
-  await expect(page.getByTestId(`event-image-${TALL_FLYER}`).locator('img')).toHaveCount(1);
+  // The page's own pictures must all be there, or it would go on without a flyer.
+  await expect(flyer(page)).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.route('**/pictures/flyers/**', (route) => route.abort());
   await openLens(page);
   await expect(page.getByTestId('flyer-lens-failed')).toHaveText("Couldn't load the flyer.");
