@@ -1,11 +1,12 @@
 import { act, render } from '@testing-library/react-native';
-import { router } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import FeedLayout from '@/app/(feed)/_layout';
 import { fakePhone } from '@/cards/fake-phone';
 import { createReminderNotifier } from '@/cards/reminder-notifier';
 import { ReminderTaps } from '@/cards/ReminderTaps';
+import { FullScreenModal } from '@/design/FullScreenModal';
 import { AppTabs } from '@/shell/AppTabs';
 
 const tapOn = (eventId: string, at = 1) => ({
@@ -57,6 +58,26 @@ it('opens the event’s page as the app starts', () => {
   act(() => router.back());
   act(() => router.back());
   expect(app.getPathname()).toBe('/');
+});
+
+it('opens the event’s page in front of what lay over the last one', () => {
+  const phone = fakePhone();
+  const notifier = createReminderNotifier(phone.service);
+  const close = jest.fn();
+  const Covered = () => <FullScreenModal onClose={close} visible />;
+  renderRouter({
+    _layout: () => (
+      <>
+        <ReminderTaps notifier={notifier} />
+        <Stack />
+      </>
+    ),
+    index: Covered,
+    'event/[id]': () => null,
+  });
+  close.mockClear();
+  act(() => phone.tap(tapOn('a')));
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 it('makes the reminders’ channel first, and again after a failure', async () => {

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useReduceMotion } from '@/shell/reduce-motion';
+import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 interface FullScreenModalProps {
   visible: boolean;
@@ -17,6 +18,7 @@ interface FullScreenModalProps {
 export function FullScreenModal({ visible, onClose, testID, children }: FullScreenModalProps) {
   const colors = useSaltmereColors();
   const reduceMotion = useReduceMotion();
+  useCloseOnMove(visible, onClose);
   // A safe-area view measures nothing in a modal of an iPhone.
   const { top, bottom, left, right } = useSafeAreaInsets();
   return (

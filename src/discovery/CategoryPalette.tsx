@@ -21,6 +21,7 @@ import {
 } from '@/discovery/palette-rules';
 import { PaletteContent } from '@/discovery/PaletteContent';
 import { useReduceMotion } from '@/shell/reduce-motion';
+import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 const ASSUMED_HEIGHT = 640;
 const BACKDROP_OPACITY = 0.25;
@@ -53,6 +54,7 @@ export function CategoryPalette({ anchor, onSelect, onSignIn, children }: Catego
     createPaletteControls({ setVisible, setExpanded, setAnchorTop }),
   );
   const { progress, open, close } = controls;
+  useCloseOnMove(visible, close);
 
   const width = paletteWidth(window.width);
   const room = { height: window.height, safeTop: insets.top, safeBottom: insets.bottom };

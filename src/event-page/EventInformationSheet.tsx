@@ -11,6 +11,7 @@ import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { Field } from '@/event-page/Field';
 import { useReduceMotion } from '@/shell/reduce-motion';
+import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 interface EventInformationSheetProps {
   event: Event;
@@ -24,6 +25,7 @@ export function EventInformationSheet({ event, visible, onClose }: EventInformat
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const reduceMotion = useReduceMotion();
+  useCloseOnMove(visible, onClose);
   const source = sourceLinkFor(event.sourcePostUrl);
   return (
     <Modal

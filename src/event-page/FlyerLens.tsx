@@ -12,6 +12,7 @@ import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { flyerCaption } from '@/event-page/flyer-image';
 import { FlyerStage } from '@/event-page/FlyerStage';
 import { heroControlStyle } from '@/event-page/hero-control-style';
+import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 interface FlyerLensProps {
   event: Event;
@@ -32,6 +33,7 @@ export function FlyerLens({
 }: FlyerLensProps) {
   const colors = useSaltmereColors();
   const { top, bottom, left, right } = useSafeAreaInsets();
+  useCloseOnMove(visible, onClose);
   const sides = { paddingLeft: left + Spacing.three, paddingRight: right + Spacing.three };
 
   return (
