@@ -24,6 +24,7 @@ import { useReminders } from '@/cards/RemindersProvider';
 import { type Event } from '@/data/event';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/LiveText';
 import { useNow } from '@/shell/now';
 
 const PROBLEMS: { readonly [Outcome in SetReminderOutcome]?: string } = {
@@ -145,9 +146,9 @@ export function ReminderControl({ event }: { event: Event }) {
       )}
       {problem ? (
         <View style={styles.row}>
-          <Text aria-live="polite" style={quiet} testID="reminder-problem">
+          <LiveText style={quiet} testID="reminder-problem">
             {problem}
-          </Text>
+          </LiveText>
           {outcome === 'blocked' && (
             <Pressable
               accessibilityRole="button"

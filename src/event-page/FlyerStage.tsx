@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
@@ -11,6 +11,7 @@ import { lensImageUri } from '@/event-page/flyer-image';
 import { lensFrame } from '@/event-page/flyer-zoom';
 import { focalOrigin } from '@/event-page/focal-origin';
 import { useFlyerGestures } from '@/event-page/useFlyerGestures';
+import { LiveText } from '@/platform/LiveText';
 
 interface FlyerStageProps {
   event: Event;
@@ -53,13 +54,12 @@ export function FlyerStage({ event, reduceMotion, placeholderUri, onClose }: Fly
       >
         {failed ? (
           <View
-            aria-live="polite"
             style={[styles.failed, { backgroundColor: colors.urgentSurface }]}
             testID="flyer-lens-failed"
           >
-            <Text style={[SaltmereType.body, { color: colors.onUrgentSurface }]}>
+            <LiveText style={[SaltmereType.body, { color: colors.onUrgentSurface }]}>
               {"Couldn't load the flyer."}
-            </Text>
+            </LiveText>
           </View>
         ) : (
           <Animated.View
