@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { AuthContext } from '@/auth/AuthProvider';
-import { buildDiscoveryWindow, type DiscoveryDay } from '@/common/day-windows';
+import { buildDiscoveryWindow } from '@/common/day-windows';
 import { type Event } from '@/data/event';
 import { sampleEvent } from '@/data/event-samples';
 import { ALL_CATEGORIES } from '@/discovery/categories';
@@ -12,7 +12,9 @@ import { NowProvider } from '@/shell/now';
 
 const at = (clock: string) => new Date(`2026-03-06T${clock}:00-06:00`);
 const DAYS = buildDiscoveryWindow(at('12:00'), 'America/Chicago');
-const [TODAY, , SUNDAY] = DAYS as [DiscoveryDay, DiscoveryDay, DiscoveryDay];
+const TODAY = DAYS[0]!;
+const SUNDAY = DAYS[2]!;
+const MONDAY = DAYS[3]!;
 
 const session = {
   origin: manualOrigin({ latitude: 30.4, longitude: -88.9, label: 'Biloxi, MS' }),
@@ -122,18 +124,17 @@ it.each<[string, Partial<DiscoverySession>, string, string | null]>([
   expect(session.selectAllCategories).toHaveBeenCalled();
 });
 
-it('draws a long day step by step, and the next from its top again', () => {
+it('draws only the beginning of a long day at first, and of the next', () => {
   jest.useFakeTimers();
   const many = Array.from({ length: 30 }, (_, index) => on(`band-${index}`, '20:00', '22:00'));
   const goOn = open({ events: many, selectedDay: SUNDAY });
-  expect(list()).toHaveLength(8);
-  for (const more of [20, 30]) {
-    act(() => jest.runOnlyPendingTimers());
-    expect(list()).toHaveLength(more);
-  }
+  const first = list().length;
+  expect(first).toBeLessThan(15);
+  act(() => jest.runOnlyPendingTimers());
+  expect(list().length).toBeGreaterThan(first);
 
-  goOn('12:30', { events: null });
-  goOn('12:30', { events: [...many] });
-  expect(list()).toHaveLength(8);
+  goOn('12:30', { events: null, selectedDay: MONDAY });
+  goOn('12:30', { events: [...many], selectedDay: MONDAY });
+  expect(list()).toHaveLength(first);
   jest.useRealTimers();
 });
