@@ -178,8 +178,16 @@ it('reminds of an event from going to not going, wherever it moves', async () =>
 });
 
 describe('the list', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
   const over = sampleEvent({ id: 'over', startTime: '2026-03-05T19:00:00-06:00' });
   const entry = (event: Event) => ({ eventId: event.id, event });
+  /** Gives what is removed the time to leave. */
+  const remove = async (testID: string) => {
+    await press(testID);
+    await act(() => jest.advanceTimersByTimeAsync(400));
+  };
   const rows = () => screen.queryAllByTestId(/^going-row-/).map(({ props }) => props.testID);
 
   it('gathers what is over or gone, and takes it off as far as it can', async () => {
@@ -191,10 +199,10 @@ describe('the list', () => {
       "2 events you said you're going to are over or no longer listed.Remove them",
     );
     going.removeGoing.mockRejectedValueOnce(new Error('offline'));
-    await press('going-list-remove-rest');
+    await remove('going-list-remove-rest');
     expect(screen.getByTestId('going-list-remove-failed')).toBeVisible();
     expect(screen.getByTestId('going-list-rest')).toHaveTextContent(/^One event .*Remove it$/);
-    await press('going-list-remove-rest');
+    await remove('going-list-remove-rest');
     expect(screen.queryByTestId('going-list-remove-failed')).toBeNull();
     expect(screen.queryByTestId('going-list-rest')).toBeNull();
   });
@@ -212,6 +220,9 @@ describe('the list', () => {
     going.listMyGoing.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
     await openList(ana, 1);
     await press(`going-remove-${brass.id}`);
+    expect(rows()).toEqual([`going-row-${brass.id}`]);
+    await remove(`going-remove-${brass.id}`);
+    expect(going.removeGoing).toHaveBeenCalledTimes(1);
     expect(rows()).toEqual([]);
     expect(notifications()).toEqual([]);
     await act(async () => answer([entry(brass)]));

@@ -7,6 +7,12 @@ import { type GoingEntry, type GoingRepository } from '@/data/going-repository';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
 
+/**
+ * An event stays in its place for as long as the second tap of a double one may take: that would
+ * remove the next event.
+ */
+const SHORTEST_REMOVAL_MS = 400;
+
 export interface MyGoing {
   /** What is still ahead or under way, soonest first; undefined until it is known. */
   upcoming: Event[] | undefined;
@@ -36,9 +42,11 @@ export function useMyGoing(
 ): MyGoing {
   const now = useNow();
   const [removeFailed, setRemoveFailed] = useOwnState(repository, false);
-  const marks = usePressedMarks<boolean>(repository, (eventId) =>
-    repository!.removeGoing(eventId),
-  );
+  const marks = usePressedMarks<boolean>(repository, async (eventId) => {
+    const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
+    await repository!.removeGoing(eventId);
+    await secondTap;
+  });
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,
     key: repository ? 'going' : null,
