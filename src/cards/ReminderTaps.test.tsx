@@ -54,6 +54,7 @@ it('opens the event’s page as the app starts', () => {
   });
   expect(app.getPathname()).toBe('/event/a');
   act(() => phone.tap(tapOn('b')));
+  act(() => phone.tap(tapOn('b', 2)));
   expect(app.getPathname()).toBe('/event/b');
   act(() => router.back());
   act(() => router.back());

@@ -16,7 +16,13 @@ export function ReminderTaps({ notifier = defaultReminderNotifier(), open }: Rem
   useEffect(() => {
     if (!notifier) return;
     const openPage = (eventId: string) => {
-      const push = () => router.push(eventAppPath(eventId) as Href);
+      const push = () => {
+        // Often the app was left on the very page, where the reminder was set.
+        const page = navigation.getCurrentRoute();
+        const { id } = (page?.params ?? {}) as { id?: string };
+        if (page?.name === 'event/[id]' && id === eventId) return;
+        router.push(eventAppPath(eventId) as Href);
+      };
       if (navigation.isReady()) {
         push();
         return;
