@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { defaultReminderNotifier, type ReminderNotifier } from '@/cards/reminder-notifier';
 import { eventAppPath } from '@/event-page/event-links';
+import { type Page } from '@/shell/tab-state';
 
 interface ReminderTapsProps {
   notifier?: ReminderNotifier | null;
@@ -18,7 +19,7 @@ export function ReminderTaps({ notifier = defaultReminderNotifier(), open }: Rem
     const openPage = (eventId: string) => {
       const push = () => {
         // Often the app was left on the very page, where the reminder was set.
-        const page = navigation.getCurrentRoute();
+        const page = navigation.getCurrentRoute() as Page | undefined;
         const { id } = (page?.params ?? {}) as { id?: string };
         if (page?.name === 'event/[id]' && id === eventId) return;
         router.push(eventAppPath(eventId) as Href);
