@@ -3,6 +3,12 @@ import { join } from 'node:path';
 
 import { measure, type Measurement } from './bench/measure';
 
+/** Beside a reference, or told by itself. */
+interface Bench {
+  measurement?: Measurement;
+  run?: () => Promise<void>;
+}
+
 /** Runs every `bench/*.bench.ts`, or those whose names hold one of the given words. */
 async function main(words: string[]) {
   const directory = join(__dirname, 'bench');
@@ -11,7 +17,11 @@ async function main(words: string[]) {
       file.endsWith('.bench.ts') && (!words.length || words.some((word) => file.includes(word))),
   );
   for (const file of files) {
-    const { measurement }: { measurement: Measurement } = await import(join(directory, file));
+    const { measurement, run }: Bench = await import(join(directory, file));
+    if (!measurement) {
+      await run?.();
+      continue;
+    }
     const { own, reference } = measure(measurement);
     const aim = measurement.aim ? `, aim: at most ${measurement.aim}` : '';
     console.log(`${measurement.name}: ${own.toFixed(2)} ms`);

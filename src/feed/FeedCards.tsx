@@ -6,15 +6,25 @@ import { useCardFavorites } from '@/cards/useCardFavorites';
 import { useCardThumbsUp } from '@/cards/useCardThumbsUp';
 import { useSteadyViews } from '@/cards/useSteadyViews';
 import { type Event } from '@/data/event';
+import { ListStretch } from '@/feed/ListStretch';
 import { hasTodayBoundary, orderToday, type TodayOrder } from '@/feed/today-order';
 import { TodayBoundary } from '@/feed/TodayBoundary';
 import { useCardTime } from '@/feed/useCardTime';
 import { useGrowingCount } from '@/feed/useGrowingCount';
+import { type ListWindow } from '@/feed/useListWindow';
 import { useNow } from '@/shell/now';
+
+/** Cards that come and go together. */
+const STRETCH = 8;
 
 interface FeedCardsProps {
   events: readonly Event[];
+  /** The day's key. */
+  day: string;
   isToday: boolean;
+  near: ListWindow;
+  /** Between the cards. */
+  gap: number;
   refocusToken?: number;
   onOpenEvent?: (id: string) => void;
 }
@@ -32,23 +42,26 @@ function useDisplayOrder(events: readonly Event[], isToday: boolean): TodayOrder
   return taken.order;
 }
 
-export function FeedCards({ events, isToday, refocusToken, onOpenEvent }: FeedCardsProps) {
-  const order = useDisplayOrder(events, isToday);
-  return <Cards onOpenEvent={onOpenEvent} order={order} refocusToken={refocusToken} />;
+export function FeedCards({ events, isToday, ...cards }: FeedCardsProps) {
+  return <Cards {...cards} order={useDisplayOrder(events, isToday)} />;
 }
 
-interface CardsProps extends Pick<FeedCardsProps, 'refocusToken' | 'onOpenEvent'> {
+interface CardsProps extends Omit<FeedCardsProps, 'events' | 'isToday'> {
   order: TodayOrder;
 }
 
-function Cards({ order, refocusToken = 0, onOpenEvent }: CardsProps) {
+function Cards({ order, day, near, gap, refocusToken = 0, onOpenEvent }: CardsProps) {
   const ids = order.events.map(({ id }) => id);
   const saveOf = useSteadyViews(useCardFavorites(refocusToken));
   const thumbsUpOf = useSteadyViews(useCardThumbsUp(ids, refocusToken));
   const communityOf = useSteadyViews(useCardCommunity(order.events, refocusToken));
-  const drawn = useGrowingCount(order.events.length);
+  const drawn = useGrowingCount({
+    list: day,
+    total: order.events.length,
+    runsShort: near.runsShort,
+  });
   const boundary = hasTodayBoundary(order) ? order.endedCount : -1;
-  return order.events.slice(0, drawn).map((event, index) => (
+  const card = (event: Event, index: number) => (
     <Fragment key={event.id}>
       {index === boundary ? <TodayBoundary /> : null}
       <FeedCard
@@ -59,7 +72,17 @@ function Cards({ order, refocusToken = 0, onOpenEvent }: CardsProps) {
         thumbsUp={thumbsUpOf(event.id)}
       />
     </Fragment>
-  ));
+  );
+  const stretches = Math.ceil(drawn / STRETCH);
+  return Array.from({ length: stretches }, (_, stretch) => {
+    const start = stretch * STRETCH;
+    const rows = order.events.slice(start, Math.min(start + STRETCH, drawn));
+    return (
+      <ListStretch gap={gap} key={`${day} ${stretch}`} near={near}>
+        {rows.map((event, index) => card(event, start + index))}
+      </ListStretch>
+    );
+  });
 }
 
 type FeedCardProps = Pick<

@@ -20,9 +20,12 @@ import { FeedMessage } from '@/feed/FeedMessage';
 import { FeedMoviesLink } from '@/feed/FeedMoviesLink';
 import { FeedSkeleton } from '@/feed/FeedSkeleton';
 import { useCompactHeader } from '@/feed/useCompactHeader';
+import { type ListWindow, useListWindow } from '@/feed/useListWindow';
 import { FeedDayWeather } from '@/feed/weather/FeedDayWeather';
 import { RefreshableScrollView } from '@/platform/RefreshableScrollView';
 import { useNow } from '@/shell/now';
+
+const LIST_GAP = Spacing.three;
 
 interface FeedScreenProps {
   onOpenEvent?: (id: string) => void;
@@ -34,6 +37,25 @@ interface FeedScreenProps {
   refocusToken?: number;
   onSpotEvent?: () => void;
   onSignIn?: () => void;
+}
+
+type ScrollListeners = ReturnType<typeof useListWindow>['listeners'];
+
+function bothHear(one: ScrollListeners, other: ScrollListeners): ScrollListeners {
+  return {
+    onScroll: (event) => {
+      one.onScroll(event);
+      other.onScroll(event);
+    },
+    onContentSizeChange: (width, height) => {
+      one.onContentSizeChange(width, height);
+      other.onContentSizeChange(width, height);
+    },
+    onLayout: (event) => {
+      one.onLayout(event);
+      other.onLayout(event);
+    },
+  };
 }
 
 /** What is on, on the chosen day, around the chosen place. */
@@ -55,11 +77,13 @@ export function FeedScreen({
     ? [origin.source, origin.latitude, origin.longitude, origin.radiusMiles].join('|')
     : null;
   const header = useCompactHeader(top, originKey);
+  const { near, listeners } = useListWindow();
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.canvas }]} testID="feed-canvas">
       <RefreshableScrollView
         {...header.scrollView}
+        {...bothHear(header.scrollView, listeners)}
         contentContainerStyle={{
           minHeight: header.minContentHeight,
           paddingBottom: bottom + BottomTabInset + Spacing.four,
@@ -87,6 +111,7 @@ export function FeedScreen({
         </View>
         <View style={[styles.column, styles.list]}>
           <FeedDay
+            near={near}
             onOpenEvent={onOpenEvent}
             onOpenMovies={onOpenMovies}
             onSpotEvent={onSpotEvent}
@@ -99,14 +124,16 @@ export function FeedScreen({
   );
 }
 
-type FeedDayProps = Pick<
+interface FeedDayProps extends Pick<
   FeedScreenProps,
   'onOpenEvent' | 'onOpenMovies' | 'onSpotEvent' | 'refocusToken'
->;
+> {
+  near: ListWindow;
+}
 
 const NO_EVENTS: readonly Event[] = [];
 
-function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken }: FeedDayProps) {
+function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken, near }: FeedDayProps) {
   const session = useDiscoverySession();
   const { events, loadFailed, origin, reload, selectedDay, weekEventCount } = session;
   const moviesLink =
@@ -127,8 +154,11 @@ function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken }: FeedD
       )}
       {loadFailed ? <LoadFailed onTryAgain={reload} /> : null}
       <FeedCards
+        day={selectedDay.key}
         events={events ?? NO_EVENTS}
+        gap={LIST_GAP}
         isToday={selectedDay.isToday}
+        near={near}
         onOpenEvent={onOpenEvent}
         refocusToken={refocusToken}
       />
@@ -180,6 +210,6 @@ function MoviesRow({ link }: { link: React.ReactNode }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
-  list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: Spacing.three },
+  list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: LIST_GAP },
   moviesRow: { alignItems: 'flex-end' },
 });

@@ -11,10 +11,9 @@ import { findBrowser, NO_BROWSER } from '../find-browser';
 /** A middling phone is about this much slower than the machine the app is built on. */
 const SLOWER = 4;
 const EVENTS = 300;
-const SCROLLED = 'the longest stall while scrolling to the end';
 
 /** A very full day in a real browser: how soon it shows, and how smoothly it scrolls. */
-export async function measureFeedInBrowser(): Promise<void> {
+export async function run(): Promise<void> {
   const executablePath = findBrowser();
   if (!executablePath) {
     console.log(`The Feed in a browser: left out. ${NO_BROWSER}`);
@@ -56,8 +55,9 @@ export async function measureFeedInBrowser(): Promise<void> {
       .first()
       .waitFor({ timeout: 60_000 });
     const firstCard = performance.now() - opened;
+    await page.waitForLoadState('networkidle');
 
-    const { longest, cards, blank } = await page.evaluate(async () => {
+    const { longest, blank } = await page.evaluate(async () => {
       const list = document.querySelector('[data-testid="feed-scroll"]')!;
       let longestGap = 0;
       let last = performance.now();
@@ -69,27 +69,22 @@ export async function measureFeedInBrowser(): Promise<void> {
         const frame = performance.now();
         longestGap = Math.max(longestGap, frame - last);
         last = frame;
-        const middle = document.elementFromPoint(195, 500);
-        if (!middle?.closest('[data-testid^="card-frame-"]') && list.scrollTop > 1500) bare += 1;
+        const shows = [300, 400, 500, 600].some((y) =>
+          document.elementFromPoint(195, y)?.closest('[data-testid^="card-frame-"]'),
+        );
+        if (!shows && list.scrollTop > 1500) bare += 1;
         resting = list.scrollTop === before ? resting + 1 : 0;
       }
-      return {
-        longest: longestGap,
-        cards: document.querySelectorAll('[data-testid^="card-frame-"]').length,
-        blank: bare,
-      };
+      return { longest: longestGap, blank: bare };
     });
 
     console.log(`A day of ${EVENTS} events in a browser on a phone ${SLOWER} times slower:`);
     console.log(`  from opening to the first card: ${firstCard.toFixed(0)} ms`);
-    console.log(
-      `  ${SCROLLED}: ${longest.toFixed(0)} ms (${cards} cards, ${blank} frames between)`,
-    );
+    console.log(`  the longest stall while scrolling to the end: ${longest.toFixed(0)} ms`);
+    console.log(`  frames that showed no card: ${blank}`);
   } finally {
     await browser.close();
     await web.stop();
     await backend.stop();
   }
 }
-
-if (require.main === module) void measureFeedInBrowser();
