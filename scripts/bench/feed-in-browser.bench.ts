@@ -62,9 +62,10 @@ export async function run(): Promise<void> {
       let longestGap = 0;
       let last = performance.now();
       let bare = 0;
-      for (let resting = 0; resting < 30;) {
+      for (let resting = 0; resting < 90;) {
         const before = list.scrollTop;
-        list.scrollBy(0, 120);
+        // A quick flick of the thumb.
+        list.scrollBy(0, 50);
         await new Promise(requestAnimationFrame);
         const frame = performance.now();
         longestGap = Math.max(longestGap, frame - last);

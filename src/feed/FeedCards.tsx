@@ -15,7 +15,7 @@ import { type ListWindow } from '@/feed/useListWindow';
 import { useNow } from '@/shell/now';
 
 /** Cards that come and go together. */
-const STRETCH = 8;
+const STRETCH = 4;
 
 interface FeedCardsProps {
   events: readonly Event[];

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { startTransition, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -34,10 +34,13 @@ export function useListWindow() {
       top: (page - READY) * view,
       bottom: (page + 2 + READY) * view,
     };
-    setNear((now) =>
-      now.runsShort === next.runsShort && now.top === next.top && now.bottom === next.bottom
-        ? now
-        : next,
+    // There is time: presses and scrolling go first.
+    startTransition(() =>
+      setNear((now) =>
+        now.runsShort === next.runsShort && now.top === next.top && now.bottom === next.bottom
+          ? now
+          : next,
+      ),
     );
   }
 
