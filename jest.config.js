@@ -6,6 +6,8 @@ const common = {
 };
 
 module.exports = {
+  // The first run on a new machine compiles everything on the way.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

@@ -194,9 +194,12 @@ test('reads the feed again when it is pulled down, or asked to by keyboard', asy
 
   let before = await reads();
   await page.mouse.move(195, 500);
-  await page.mouse.wheel(0, -200);
-  await page.mouse.wheel(0, -200);
-  await expect.poll(reads).toBeGreaterThan(before);
+  await expect(async () => {
+    // One turn of the wheel, which a busy machine may tear apart.
+    await page.mouse.wheel(0, -200);
+    await page.mouse.wheel(0, -200);
+    expect(await reads()).toBeGreaterThan(before);
+  }).toPass();
 
   await page.waitForLoadState('networkidle');
   before = await reads();

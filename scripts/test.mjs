@@ -50,6 +50,11 @@ await run('unit and component tests', 'jest', [
   '--outputFile=test-results/jest.json',
   '--silent',
 ]);
+// The journeys clear the folder before they begin.
+const [unitPassed, unitFailed] = read('test-results/jest.json', (result) => [
+  result.numPassedTests,
+  result.numFailedTests,
+]);
 await bundle('ios');
 await bundle('android');
 await run('journeys', 'playwright', ['test'], { NODE_ENV: 'production' });
@@ -61,10 +66,6 @@ function read(file, counts) {
     return [0, 0];
   }
 }
-const [unitPassed, unitFailed] = read('test-results/jest.json', (result) => [
-  result.numPassedTests,
-  result.numFailedTests,
-]);
 const [journeysPassed, journeysFailed] = read('test-results/journeys.json', ({ stats }) => [
   stats.expected + stats.flaky,
   stats.unexpected,

@@ -25,7 +25,11 @@ it.each([
 });
 
 it('zooms about the point under the fingers, and follows them', () => {
-  const [origin, focus, before] = [{ x: 40, y: -60 }, { x: 55, y: -20 }, { x: 10, y: 5 }];
+  const [origin, focus, before] = [
+    { x: 40, y: -60 },
+    { x: 55, y: -20 },
+    { x: 10, y: 5 },
+  ];
   const after = zoomAbout(origin, focus, before, 1.5, 3);
   // The same point of the flyer, before and after.
   expect((focus.x - after.x) / 3).toBeCloseTo((origin.x - before.x) / 1.5);
