@@ -1,5 +1,5 @@
 import { CardActionButton } from '@/cards/CardActionButton';
-import { type CardSave } from '@/cards/useCardFavorites';
+import { type CardSave } from '@/cards/saved/useCardFavorites';
 import { type CalendarLaunch, offerCalendarChoices } from '@/common/calendar-launch';
 
 const SAVED = {

@@ -1,4 +1,4 @@
-import { FEED_WELL_SIZE } from '@/cards/feed-art';
+import { FEED_WELL_SIZE } from '@/cards/art/feed-art';
 import { Spacing } from '@/design/tokens';
 
 /** What event cards share with their loading placeholders and neighbours, so that all line up. */

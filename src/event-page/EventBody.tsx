@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GoingToggle } from '@/cards/GoingToggle';
-import { ThumbsUpToggle } from '@/cards/ThumbsUpToggle';
+import { GoingToggle } from '@/cards/going/GoingToggle';
+import { ThumbsUpToggle } from '@/cards/thumbs-up/ThumbsUpToggle';
 import { type Event } from '@/data/event';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { MaxContentWidth, Spacing } from '@/design/tokens';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useFavoriteControl } from '@/cards/useFavorites';
+import { useFavoriteControl } from '@/cards/saved/useFavorites';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

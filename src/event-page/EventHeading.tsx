@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { tintAlpha } from '@/cards/art/feed-art';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
-import { FavoriteNotes } from '@/cards/FavoriteNotes';
-import { tintAlpha } from '@/cards/feed-art';
 import { LiveBadge } from '@/cards/LiveBadge';
+import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
+import { type FavoriteControl } from '@/cards/saved/useFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
-import { type FavoriteControl } from '@/cards/useFavorites';
 import { type Event, eventCategoryLabel } from '@/data/event';
 import { eventWhereLine } from '@/data/event-place';
 import { communityTimeTag, isCommunityBeacon } from '@/data/event-traits';

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useFeedArt } from '@/cards/useFeedArt';
+import { useFeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
 import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';

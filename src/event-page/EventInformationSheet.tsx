@@ -2,10 +2,10 @@ import { type ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { hexAlpha } from '@/cards/art/feed-art';
 import { sourceLinkFor } from '@/common/web-addresses';
 import { eventInformationIntro, factConditions } from '@/community/fact-conditions';
 import { type Event } from '@/data/event';
-import { hexAlpha } from '@/cards/feed-art';
 import { Button } from '@/design/Button';
 import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

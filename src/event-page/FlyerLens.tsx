@@ -3,8 +3,8 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { eventImageUri } from '@/cards/event-image';
-import { hexAlpha } from '@/cards/feed-art';
+import { eventImageUri } from '@/cards/art/event-image';
+import { hexAlpha } from '@/cards/art/feed-art';
 import { type Event } from '@/data/event';
 import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';

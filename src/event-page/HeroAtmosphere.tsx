@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ArtPicture } from '@/cards/ArtPicture';
-import { placeLogoUrl } from '@/cards/event-image';
+import { ArtPicture } from '@/cards/art/ArtPicture';
+import { placeLogoUrl } from '@/cards/art/event-image';
 import {
   EDITORIAL_FIELD,
   EVENT_ATMOSPHERE_BLUR,
   hexAlpha,
   tintAlpha,
   VENUE_ATMOSPHERE,
-} from '@/cards/feed-art';
-import { glow } from '@/cards/glow';
-import { LightLayers } from '@/cards/LightLayers';
-import { useEventImage } from '@/cards/useEventImage';
-import { type FeedArt } from '@/cards/useFeedArt';
+} from '@/cards/art/feed-art';
+import { glow } from '@/cards/art/glow';
+import { LightLayers } from '@/cards/art/LightLayers';
+import { useEventImage } from '@/cards/art/useEventImage';
+import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
 import { gradient, radialGradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';

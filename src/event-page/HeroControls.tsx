@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable } from 'react-native';
 
-import { type FavoriteControl } from '@/cards/useFavorites';
+import { type FavoriteControl } from '@/cards/saved/useFavorites';
 import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { heroControlStyle } from '@/event-page/hero-control-style';

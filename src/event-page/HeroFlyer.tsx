@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 
-import { ArtPicture } from '@/cards/ArtPicture';
-import { eventImageUri } from '@/cards/event-image';
-import { ART_CORNER_RADIUS } from '@/cards/feed-art';
-import { type FeedArt } from '@/cards/useFeedArt';
+import { ArtPicture } from '@/cards/art/ArtPicture';
+import { eventImageUri } from '@/cards/art/event-image';
+import { ART_CORNER_RADIUS } from '@/cards/art/feed-art';
+import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
 import type * as Lens from '@/event-page/FlyerLens';
 import { heroArtLayout } from '@/event-page/hero-layout';

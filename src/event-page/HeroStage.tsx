@@ -1,10 +1,10 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
-import { ArtPicture } from '@/cards/ArtPicture';
-import { CategoryRing } from '@/cards/CategoryRing';
-import { placeLogoUrl } from '@/cards/event-image';
-import { hexAlpha } from '@/cards/feed-art';
-import { type FeedArt } from '@/cards/useFeedArt';
+import { ArtPicture } from '@/cards/art/ArtPicture';
+import { CategoryRing } from '@/cards/art/CategoryRing';
+import { placeLogoUrl } from '@/cards/art/event-image';
+import { hexAlpha } from '@/cards/art/feed-art';
+import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

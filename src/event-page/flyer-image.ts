@@ -1,4 +1,4 @@
-import { eventImageUri } from '@/cards/event-image';
+import { eventImageUri } from '@/cards/art/event-image';
 import { type Event } from '@/data/event';
 import { isCommunityBeacon } from '@/data/event-traits';
 

@@ -1,4 +1,4 @@
-import { type Box, fittedSize } from '@/cards/feed-art';
+import { type Box, fittedSize } from '@/cards/art/feed-art';
 import { Spacing } from '@/design/tokens';
 
 /**

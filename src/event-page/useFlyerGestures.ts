@@ -8,7 +8,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { type Box } from '@/cards/feed-art';
+import { type Box } from '@/cards/art/feed-art';
 import {
   clampTranslation,
   clampZoom,

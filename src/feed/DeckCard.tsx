@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
+import { FEED_WELL_RADIUS, hexAlpha } from '@/cards/art/feed-art';
+import { FeedArtWell } from '@/cards/art/FeedArtWell';
+import { useFeedArt } from '@/cards/art/useFeedArt';
 import { CardTime } from '@/cards/CardTime';
 import { COMMUNITY_BEACON_SPOKEN, CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventWhen } from '@/cards/event-wording';
-import { FEED_WELL_RADIUS, hexAlpha } from '@/cards/feed-art';
-import { FeedArtWell } from '@/cards/FeedArtWell';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { socialFindSpoken } from '@/cards/social-find-words';
 import { SocialFindMark } from '@/cards/SocialFindMark';
-import { useFeedArt } from '@/cards/useFeedArt';
 import { type Event } from '@/data/event';
 import { eventWhereLine } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';

@@ -1,7 +1,7 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 
+import { FEED_WELL_RADIUS, FEED_WELL_SIZE } from '@/cards/art/feed-art';
 import { CARD_PADDING, CARD_TOP_MIN_HEIGHT } from '@/cards/card-measures';
-import { FEED_WELL_RADIUS, FEED_WELL_SIZE } from '@/cards/feed-art';
 import { type ColorRole, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

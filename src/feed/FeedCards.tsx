@@ -1,9 +1,9 @@
 import { Fragment, memo, useState } from 'react';
 
+import { useCardCommunity } from '@/cards/community/useCardCommunity';
 import { EventCard } from '@/cards/EventCard';
-import { useCardCommunity } from '@/cards/useCardCommunity';
-import { useCardFavorites } from '@/cards/useCardFavorites';
-import { useCardThumbsUp } from '@/cards/useCardThumbsUp';
+import { useCardFavorites } from '@/cards/saved/useCardFavorites';
+import { useCardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import { useSteadyViews } from '@/cards/useSteadyViews';
 import { type Event } from '@/data/event';
 import { ListStretch } from '@/feed/ListStretch';

@@ -1,4 +1,4 @@
-import { type ArtworkTier } from '@/cards/event-image';
+import { type ArtworkTier } from '@/cards/art/event-image';
 import { type Event } from '@/data/event';
 
 /** The picture box of a deck card, in points. */

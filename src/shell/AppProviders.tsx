@@ -1,7 +1,7 @@
 import { AuthProvider } from '@/auth/AuthProvider';
 import { TermsProvider } from '@/auth/TermsProvider';
-import { RemindersProvider } from '@/cards/RemindersProvider';
-import { ReminderTaps } from '@/cards/ReminderTaps';
+import { RemindersProvider } from '@/cards/reminders/RemindersProvider';
+import { ReminderTaps } from '@/cards/reminders/ReminderTaps';
 import { AreaChooserHost } from '@/discovery/AreaChooserHost';
 import { DiscoverySessionProvider } from '@/discovery/DiscoverySession';
 import { DialogHost } from '@/platform/DialogHost';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 
-import { GoingEventsScreen } from '@/cards/GoingEventsScreen';
+import { GoingEventsScreen } from '@/cards/going/GoingEventsScreen';
 import { eventAppPath } from '@/event-page/event-links';
 import { useGoBack } from '@/shell/useGoBack';
 import { useRefocusToken } from '@/shell/useRefocusToken';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 
-import { SavedEventsScreen } from '@/cards/SavedEventsScreen';
+import { SavedEventsScreen } from '@/cards/saved/SavedEventsScreen';
 import { eventAppPath } from '@/event-page/event-links';
 import { useGoBack } from '@/shell/useGoBack';
 import { useRefocusToken } from '@/shell/useRefocusToken';

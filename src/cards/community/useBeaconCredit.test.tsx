@@ -1,0 +1,71 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useBeaconCredit } from '@/cards/community/useBeaconCredit';
+import { slowMember } from '@/cards/marks/slow-members';
+import { BeaconError } from '@/data/beacon-error';
+import { type CommunityRepository } from '@/data/community-repository';
+
+const member = (name: string) =>
+  slowMember<CommunityRepository>(name, {
+    readSignals: 'signals',
+    setNotHappening: 'report',
+    spot: 'spot',
+    readMyCredit: 'read',
+    setMyCredit: 'save',
+  });
+
+const NAMED = { showName: true, displayName: 'Ana' };
+const UNNAMED = { showName: false, displayName: null };
+
+function show({ repository }: ReturnType<typeof member>) {
+  return renderHook(({ of }: { of: CommunityRepository }) => useBeaconCredit(of), {
+    initialProps: { of: repository },
+  });
+}
+
+it('saves a choice once at a time, whatever is read meanwhile', async () => {
+  const ana = member('ana');
+  const { result } = show(ana);
+  act(() => {
+    result.current.save(NAMED);
+    result.current.save(UNNAMED);
+  });
+  expect(ana.waiting()).toEqual(['read', 'save']);
+  expect(result.current).toMatchObject({ credit: null, saving: true });
+  await ana.answer('save', NAMED);
+  await ana.answer('read', UNNAMED);
+  expect(result.current).toMatchObject({
+    credit: NAMED,
+    saving: false,
+    message: 'Saved. Your Beacons now say “Posted by Ana”.',
+  });
+});
+
+it('keeps the choice before when a save fails, and says why', async () => {
+  const ana = member('ana');
+  const { result } = show(ana);
+  await ana.answer('read', NAMED);
+  act(() => result.current.save({ showName: true, displayName: 'ana@coast.example' }));
+  await ana.fail('save', new BeaconError('incomplete'));
+  expect(result.current).toMatchObject({
+    credit: NAMED,
+    message: 'Use a name of up to 40 characters, not an email address.',
+  });
+  act(() => result.current.save(UNNAMED));
+  expect(result.current.message).toBeNull();
+  await ana.fail('save');
+  expect(result.current.message).toContain('Check your connection');
+});
+
+it('tells the next member nothing of the last', async () => {
+  const ana = member('ana');
+  const { result, rerender } = show(ana);
+  await ana.answer('read', NAMED);
+  act(() => result.current.save(UNNAMED));
+  const ben = member('ben');
+  rerender({ of: ben.repository });
+  await ana.answer('save', UNNAMED);
+  expect(result.current).toMatchObject({ credit: null, saving: false, message: null });
+  await ben.fail('read');
+  expect(result.current).toMatchObject({ credit: null, loadFailed: true });
+});

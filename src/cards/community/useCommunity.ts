@@ -1,0 +1,129 @@
+import { useRef } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { useTerms } from '@/auth/TermsProvider';
+import { usePublicRepository } from '@/auth/usePublicRepository';
+import { spotFailure, type SpotState } from '@/cards/community/community-words';
+import { useEventWork } from '@/cards/marks/useEventWork';
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { isBeaconError } from '@/data/beacon-error';
+import { type BeaconPhoto } from '@/data/beacon-photo';
+import {
+  type CommunityRepository,
+  type CommunitySignals,
+  createDefaultCommunityRepository,
+} from '@/data/community-repository';
+
+export interface CommunityList {
+  of: (eventId: string) => CommunitySignals | null;
+  loadFailed: boolean;
+  reporting: (eventId: string) => boolean;
+  reportFailed: (eventId: string) => boolean;
+  /** Reports that the event is not happening, or takes the report back. */
+  setNotHappening: (eventId: string, active: boolean) => void;
+  spotState: (eventId: string) => SpotState;
+  spot: (eventId: string, photo: BeaconPhoto) => void;
+  reload: () => void;
+}
+
+export function useCommunityRepository(
+  createRepository: typeof createDefaultCommunityRepository = createDefaultCommunityRepository,
+): CommunityRepository | undefined {
+  return usePublicRepository(createRepository);
+}
+
+/** What members say of the events of a list, and the member's own part in it. */
+export function useCommunityList(
+  repository: CommunityRepository | undefined,
+  eventIds: readonly string[],
+  refresh?: unknown,
+): CommunityList {
+  const member = useAuth().user?.id;
+  const { requireAcceptance } = useTerms();
+  const reports = useEventWork<{ doneAt: number } | 'sending' | 'failed'>(member);
+  const spots = useEventWork<SpotState>(member);
+  const clock = useRef(0);
+
+  const key = [...new Set(eventIds)].sort().join(',');
+  const load = useKeyedLoad({
+    owner: repository,
+    key: repository && key !== '' ? key : null,
+    refresh,
+    read: async () => {
+      const askedAt = ++clock.current;
+      const signals = await repository!.readSignals(key.split(','));
+      return { askedAt, signals: new Map(signals.map((each) => [each.eventId, each])) };
+    },
+  });
+  const answer = load.value;
+
+  return {
+    of: (eventId) => answer?.signals.get(eventId) ?? null,
+    loadFailed: load.failed,
+    reporting: (eventId) => {
+      const report = reports.of(eventId);
+      if (typeof report !== 'object') return report === 'sending';
+      // The counts follow with the next reading: until then a second press would say the same again.
+      return load.loading && report.doneAt > (answer?.askedAt ?? 0);
+    },
+    reportFailed: (eventId) => reports.of(eventId) === 'failed',
+    setNotHappening: (eventId, active) => {
+      if (!repository) return;
+      reports.start(eventId, 'sending', async () => {
+        try {
+          await repository.setNotHappening(eventId, active);
+        } catch {
+          return 'failed';
+        }
+        const doneAt = ++clock.current;
+        load.reload();
+        return { doneAt };
+      });
+    },
+    spotState: (eventId) => spots.of(eventId) ?? 'idle',
+    spot: (eventId, photo) => {
+      if (!repository) return;
+      reports.forget(eventId);
+      spots.start(eventId, 'sending', async () => {
+        try {
+          await repository.spot(eventId, photo);
+        } catch (problem) {
+          const failure = isBeaconError(problem) ? problem.failure : undefined;
+          if (failure === 'terms-required') requireAcceptance();
+          return spotFailure(failure);
+        }
+        load.reload();
+        return 'sent';
+      });
+    },
+    reload: load.reload,
+  };
+}
+
+export interface EventCommunity {
+  signals: CommunitySignals | null;
+  loadFailed: boolean;
+  reporting: boolean;
+  reportFailed: boolean;
+  setNotHappening: (active: boolean) => void;
+  spotState: SpotState;
+  spot: (photo: BeaconPhoto) => void;
+  reload: () => void;
+}
+
+export function useEventCommunity(
+  repository: CommunityRepository | undefined,
+  eventId: string,
+): EventCommunity {
+  const list = useCommunityList(repository, [eventId]);
+  return {
+    signals: list.of(eventId),
+    loadFailed: list.loadFailed,
+    reporting: list.reporting(eventId),
+    reportFailed: list.reportFailed(eventId),
+    setNotHappening: (active) => list.setNotHappening(eventId, active),
+    spotState: list.spotState(eventId),
+    spot: (photo) => list.spot(eventId, photo),
+    reload: list.reload,
+  };
+}

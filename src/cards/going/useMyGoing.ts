@@ -1,0 +1,96 @@
+import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useOwnState } from '@/common/useOwnState';
+import { compareListedEvents } from '@/data/chronology';
+import { type Event } from '@/data/event';
+import { type GoingEntry, type GoingRepository } from '@/data/going-repository';
+import { isUpcomingOrCurrent } from '@/shell/live-state';
+import { useNow } from '@/shell/now';
+
+/**
+ * An event stays in its place for as long as the second tap of a double one may take: that would
+ * remove the next event.
+ */
+const SHORTEST_REMOVAL_MS = 400;
+
+export interface MyGoing {
+  /** What is still ahead or under way, soonest first; undefined until it is known. */
+  upcoming: Event[] | undefined;
+  /** The events that are over or no longer listed. */
+  rest: string[];
+  failed: boolean;
+  refresh: () => void;
+  remove: (eventId: string) => void;
+  removeRest: () => void;
+  /** The events being removed. */
+  removing: ReadonlySet<string>;
+  /** The last removal did not go through as a whole. */
+  removeFailed: boolean;
+}
+
+interface GoingListeners {
+  /** Given each reading as it is asked for. */
+  onRead?: (going: Promise<readonly GoingEntry[]>) => void;
+  onRemoved?: (eventIds: readonly string[]) => void;
+}
+
+/** The events that the member goes to. */
+export function useMyGoing(
+  repository: GoingRepository | undefined,
+  reloadToken = 0,
+  { onRead, onRemoved }: GoingListeners = {},
+): MyGoing {
+  const now = useNow();
+  const [removeFailed, setRemoveFailed] = useOwnState(repository, false);
+  const marks = usePressedMarks<boolean>(repository, async (eventId) => {
+    const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
+    await repository!.removeGoing(eventId);
+    await secondTap;
+  });
+  const { value, failed, reload } = useKeyedLoad({
+    owner: repository,
+    key: repository ? 'going' : null,
+    refresh: reloadToken,
+    read: async () => {
+      const askedAt = marks.askNow();
+      const going = repository!.listMyGoing();
+      onRead?.(going);
+      return { askedAt, entries: await going };
+    },
+  });
+
+  // A list that was asked for before a removal still holds the event.
+  const entries = value?.entries.filter(
+    ({ eventId }) =>
+      marks.busy(eventId) || marks.current(eventId, { askedAt: value.askedAt, value: true }),
+  );
+  const upcoming: Event[] = [];
+  const rest: string[] = [];
+  entries?.forEach(({ eventId, event }) => {
+    if (event && isUpcomingOrCurrent(event, now)) upcoming.push(event);
+    else rest.push(eventId);
+  });
+
+  async function removeAll(eventIds: readonly string[]) {
+    if (eventIds.some(marks.busy)) return;
+    setRemoveFailed(false);
+    const done = await Promise.all(eventIds.map((eventId) => marks.press(eventId, false)));
+    const removed = eventIds.filter((_, index) => done[index]);
+    if (removed.length > 0) onRemoved?.(removed);
+    if (done.includes(false)) {
+      setRemoveFailed(true);
+      reload();
+    }
+  }
+
+  return {
+    upcoming: entries && upcoming.sort(compareListedEvents),
+    rest,
+    failed,
+    refresh: reload,
+    remove: (eventId) => void removeAll([eventId]),
+    removeRest: () => void removeAll(rest),
+    removing: new Set(entries?.map(({ eventId }) => eventId).filter(marks.busy)),
+    removeFailed,
+  };
+}

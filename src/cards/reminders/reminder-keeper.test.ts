@@ -1,0 +1,202 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { fakePhone } from '@/cards/reminders/fake-phone';
+import {
+  createReminderKeeper,
+  type KeptReminders,
+  NO_REMINDERS,
+} from '@/cards/reminders/reminder-keeper';
+import { createReminderNotifier } from '@/cards/reminders/reminder-notifier';
+import { asyncReminderStorage } from '@/cards/reminders/reminder-storage';
+import { sampleEvent } from '@/data/event-samples';
+import { type GoingEntry } from '@/data/going-repository';
+import { type PhoneNotification } from '@/platform/notifications';
+
+const brass = sampleEvent({ startTime: '2026-03-07T01:00:00Z' });
+const trivia = sampleEvent({ id: 'trivia', startTime: '2026-03-08T01:00:00Z' });
+const AT_FIVE = '2026-03-06T23:00:00.000Z Starts at 7:00 PM · Long Pier Hall';
+const AT_SIX = '2026-03-07T00:00:00.000Z Starts at 7:00 PM · Long Pier Hall';
+
+const going = (...events: (typeof brass)[]): GoingEntry[] =>
+  events.map((event) => ({ eventId: event.id, event }));
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+function startPhone() {
+  const phone = fakePhone();
+  const time = { now: Date.parse('2026-03-06T18:00:00Z') };
+  let kept: KeptReminders = NO_REMINDERS;
+  const keeper = createReminderKeeper({
+    notifier: createReminderNotifier(phone.service),
+    storage: asyncReminderStorage,
+    clock: () => time.now,
+    onChange: (next) => (kept = next),
+  });
+  return { ...phone, time, keeper, leads: () => [...kept.reminders].map(([, { lead }]) => lead) };
+}
+
+beforeEach(() => AsyncStorage.clear());
+
+describe('follows the going list', () => {
+  it.each([
+    ['nothing changed', going(brass), [AT_SIX], 0],
+    ['not going any more', [], [], 0],
+    ['the event is gone', [{ eventId: brass.id, event: null }], [], 0],
+    ['its time is no longer listed', going({ ...brass, startTimeKnown: false }), [], 0],
+    ['it starts within the hour', going({ ...brass, startTime: '2026-03-06T19:00:00Z' }), [], 0],
+    [
+      'it moved, to a minute that could no longer be chosen',
+      going({ ...brass, startTime: '2026-03-06T19:00:30Z' }),
+      ['2026-03-06T18:00:30.000Z Starts at 1:00 PM · Long Pier Hall'],
+      1,
+    ],
+  ])('%s', async (_, list, expected, scheduled) => {
+    const { keeper, notifications, service } = startPhone();
+    keeper.open('ana');
+    await settled();
+    expect(await keeper.set('ana', brass, 60)).toBe('set');
+    service.schedule.mockClear();
+    await keeper.followGoing('ana', Promise.resolve(list));
+    expect(notifications()).toEqual(expected);
+    expect(service.schedule).toHaveBeenCalledTimes(scheduled);
+  });
+
+  it('without stopping one that is on its way, late', async () => {
+    const { keeper, notifications, leads, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    time.now = Date.parse('2026-03-07T00:02:00Z');
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect(notifications()).toEqual([AT_SIX]);
+    expect(leads()).toEqual([]);
+  });
+
+  it('as it is newer than what was known: not otherwise', async () => {
+    const { keeper, notifications } = startPhone();
+    keeper.open('ana');
+    await settled();
+    let answerEarly = (_: GoingEntry[]) => {};
+    const early = keeper.followGoing('ana', new Promise((resolve) => (answerEarly = resolve)));
+    await keeper.set('ana', brass, 60);
+    let answerOld = (_: GoingEntry[]) => {};
+    const old = keeper.followGoing('ana', new Promise((resolve) => (answerOld = resolve)));
+    answerEarly([]);
+    await early;
+    expect(notifications()).toEqual([AT_SIX]);
+
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    answerOld([]);
+    await old;
+    await keeper.followGoing('ana', Promise.reject(new Error('offline')));
+    expect(notifications()).toEqual([AT_SIX]);
+  });
+});
+
+describe('belongs to one member', () => {
+  it('who signs out and comes back, with another in between', async () => {
+    const { keeper, notifications, leads } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+
+    keeper.open(null);
+    await settled();
+    expect(notifications()).toEqual([]);
+    keeper.open('ben');
+    await settled();
+    expect(leads()).toEqual([]);
+
+    keeper.open('ana');
+    await settled();
+    expect(notifications()).toEqual([AT_SIX]);
+    expect(leads()).toEqual([60]);
+  });
+
+  it('and is not touched by what another one began', async () => {
+    const { keeper, notifications } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    let answer = (_: GoingEntry[]) => {};
+    const list = keeper.followGoing('ana', new Promise((resolve) => (answer = resolve)));
+
+    keeper.open('ben');
+    await settled();
+    await keeper.set('ben', brass, 120);
+    answer([]);
+    await Promise.all([
+      list,
+      keeper.forget('ana', [brass.id]),
+      keeper.followEvent('ana', { ...brass, title: 'Moved' }),
+    ]);
+    expect(await keeper.set('ana', brass, null)).toBe('unavailable');
+    expect(notifications()).toEqual([AT_FIVE]);
+
+    // The phone still holds Ben's, for the same event.
+    keeper.open('ana');
+    await settled();
+    expect(notifications()).toEqual([AT_SIX]);
+  });
+
+  it('on a phone that has lost some and holds others', async () => {
+    const before = startPhone();
+    before.keeper.open('ana');
+    await settled();
+    await before.keeper.set('ana', brass, 60);
+    await before.keeper.set('ana', trivia, 60);
+
+    const { keeper, service, time } = startPhone();
+    const held = ['news', 'saltmere-event-reminder:stranger'];
+    for (const id of held) await service.schedule({ id } as PhoneNotification);
+    time.now = Date.parse('2026-03-07T00:30:00Z');
+    keeper.open('ana');
+    await settled();
+    expect(await service.scheduledIds()).toEqual(['news', 'saltmere-event-reminder:trivia']);
+  });
+});
+
+describe('a choice', () => {
+  it.each([
+    ['denied', { granted: false, canAskAgain: true }, 1],
+    ['blocked', { granted: false, canAskAgain: false }, 0],
+  ])('is %s', async (outcome, permission, asked) => {
+    const { keeper, service, leads } = startPhone();
+    keeper.open('ana');
+    await settled();
+    service.permission.mockResolvedValue(permission);
+    service.requestPermission.mockResolvedValue(permission);
+    expect(await keeper.set('ana', brass, 60)).toBe(outcome);
+    expect(service.requestPermission).toHaveBeenCalledTimes(asked);
+    expect(leads()).toEqual([]);
+  });
+
+  it('comes too late when the phone’s question stood for long', async () => {
+    const { keeper, service, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    service.permission.mockResolvedValue({ granted: false, canAskAgain: true });
+    service.requestPermission.mockImplementation(async () => {
+      time.now = Date.parse('2026-03-07T00:00:00Z');
+      return { granted: true, canAskAgain: true };
+    });
+    expect(await keeper.set('ana', brass, 60)).toBe('unavailable');
+    expect(service.schedule).not.toHaveBeenCalled();
+  });
+
+  it('fails with the phone, and can be made again', async () => {
+    const { keeper, service, leads } = startPhone();
+    expect(await keeper.set('ana', brass, 60)).toBe('unavailable');
+    keeper.open('ana');
+    await settled();
+    service.schedule.mockRejectedValueOnce(new Error('no room'));
+    service.permission.mockRejectedValueOnce(new Error('no answer'));
+    await expect(keeper.set('ana', brass, 60)).rejects.toThrow('no answer');
+    expect(await keeper.set('ana', brass, 60)).toBe('failed');
+    expect(leads()).toEqual([]);
+    expect(await Promise.all([keeper.set('ana', brass, 60), keeper.set('ana', brass, 30)])).toEqual(
+      ['set', 'unavailable'],
+    );
+    expect(await keeper.set('ana', brass, 1440)).toBe('unavailable');
+    expect(leads()).toEqual([60]);
+  });
+});

@@ -1,0 +1,242 @@
+import { type ReminderNotifier } from '@/cards/reminders/reminder-notifier';
+import {
+  availableLeads,
+  reminderContent,
+  reminderFireAt,
+  reminderStart,
+} from '@/cards/reminders/reminder-rules';
+import {
+  type ReminderStorage,
+  type StoredReminder,
+  type StoredReminders,
+} from '@/cards/reminders/reminder-storage';
+import { type Event } from '@/data/event';
+import { type GoingEntry } from '@/data/going-repository';
+
+const GOING_CHECK_MS = 300_000;
+
+export type SetReminderOutcome =
+  | 'set'
+  | 'off'
+  /** Notifications are off; the phone may ask the member again. */
+  | 'denied'
+  /** Notifications are off, and only the phone's settings turn them on. */
+  | 'blocked'
+  | 'failed'
+  /** Nobody's reminders are known yet, or the event is too close for this lead. */
+  | 'unavailable';
+
+export interface KeptReminders {
+  /** Whose they are; null while nobody's are known. */
+  member: string | null;
+  reminders: StoredReminders;
+  /** Events whose reminder is being set. */
+  busy: ReadonlySet<string>;
+}
+
+export const NO_REMINDERS: KeptReminders = {
+  member: null,
+  reminders: new Map(),
+  busy: new Set(),
+};
+
+interface ReminderKeeperOptions {
+  notifier: ReminderNotifier;
+  storage: ReminderStorage;
+  clock: () => number;
+  /** Told of each change. */
+  onChange: (kept: KeptReminders) => void;
+}
+
+export type ReminderKeeper = ReturnType<typeof createReminderKeeper>;
+
+/**
+ * Keeps the phone's notifications in line with one member's reminders. Everything is done in turn,
+ * and on behalf of the member who asked: it comes to nothing once another one's are open.
+ */
+export function createReminderKeeper({
+  notifier,
+  storage,
+  clock,
+  onChange,
+}: ReminderKeeperOptions) {
+  let kept = NO_REMINDERS;
+  let lastTask: Promise<unknown> = Promise.resolve();
+  /** Counts what happens, to tell whether an answer still holds. */
+  let moment = 0;
+  /** When each reminder was set or followed its event last. */
+  const changedAt = new Map<string, number>();
+  let listAskedAt = 0;
+  let goingReadAt = 0;
+
+  function inTurn<Result>(task: () => Promise<Result>): Promise<Result> {
+    const result = lastTask.then(task);
+    lastTask = result.catch(() => {});
+    return result;
+  }
+
+  function change(changes: Partial<KeptReminders>) {
+    kept = { ...kept, ...changes };
+    onChange(kept);
+  }
+
+  async function keep(member: string, reminders: StoredReminders) {
+    change({ reminders });
+    await storage.save(member, reminders).catch(() => {});
+  }
+
+  function markBusy(eventId: string, isBusy: boolean) {
+    const others = [...kept.busy].filter((id) => id !== eventId);
+    change({ busy: new Set(isBusy ? [...others, eventId] : others) });
+  }
+
+  const cancel = (eventId: string) => notifier.cancel(eventId).catch(() => {});
+  const schedule = (eventId: string, { title, body, fireAt }: StoredReminder) =>
+    notifier.schedule({ eventId, title, body, fireAt });
+
+  function plan(event: Event, start: number, lead: number): StoredReminder {
+    const fireAt = reminderFireAt(start, lead);
+    return { lead, startTime: event.startTime, fireAt, ...reminderContent(event, lead) };
+  }
+
+  /** The reminder as the event now has it, or nothing when there is nothing left to remind of. */
+  async function follow(
+    eventId: string,
+    reminder: StoredReminder,
+    event: Event | null | undefined,
+  ): Promise<StoredReminder | null> {
+    const start = event ? reminderStart(event) : null;
+    if (!event || start === null) {
+      await cancel(eventId);
+      return null;
+    }
+    const next = plan(event, start, reminder.lead);
+    if (next.fireAt <= clock()) {
+      // Phones may be minutes late: one whose time has come can still be on its way.
+      if (next.fireAt !== reminder.fireAt || start <= clock()) await cancel(eventId);
+      return null;
+    }
+    const moved = (['fireAt', 'title', 'body'] as const).some((key) => next[key] !== reminder[key]);
+    if (!moved) return next;
+    return schedule(eventId, next).then(
+      () => next,
+      () => reminder,
+    );
+  }
+
+  async function choose(
+    member: string,
+    event: Event,
+    lead: number | null,
+  ): Promise<SetReminderOutcome> {
+    if (kept.member !== member) return 'unavailable';
+    const reminders = new Map(kept.reminders);
+    if (lead === null) {
+      await cancel(event.id);
+      reminders.delete(event.id);
+      await keep(member, reminders);
+      return 'off';
+    }
+    const start = reminderStart(event);
+    const isTooLate = () => !availableLeads(event, clock()).includes(lead);
+    if (start === null || isTooLate()) return 'unavailable';
+
+    let permission = await notifier.permission();
+    if (!permission.granted && permission.canAskAgain) {
+      permission = await notifier.requestPermission();
+    }
+    if (!permission.granted) return permission.canAskAgain ? 'denied' : 'blocked';
+    // The phone's question may have stood for a while.
+    if (isTooLate()) return 'unavailable';
+
+    const reminder = plan(event, start, lead);
+    try {
+      await schedule(event.id, reminder);
+    } catch {
+      return 'failed';
+    }
+    changedAt.set(event.id, ++moment);
+    await keep(member, reminders.set(event.id, reminder));
+    return 'set';
+  }
+
+  return {
+    /** Gives the phone over to a member, or to nobody. The answer calls it off. */
+    open(member: string | null): () => void {
+      let wanted = true;
+      void inTurn(async () => {
+        const reminders = member === null ? NO_REMINDERS.reminders : await storage.load(member);
+        if (!wanted) return;
+        const fromAnother = kept.member !== null && kept.member !== member;
+        change({ member, reminders });
+
+        const scheduled = await notifier.scheduledEventIds().catch(() => []);
+        const right = new Set(fromAnother ? [] : scheduled.filter((id) => reminders.has(id)));
+        await Promise.all(scheduled.filter((id) => !right.has(id)).map(cancel));
+        for (const [eventId, reminder] of reminders) {
+          if (right.has(eventId) || reminder.fireAt <= clock()) continue;
+          await schedule(eventId, reminder).catch(() => {});
+        }
+      });
+      return () => {
+        wanted = false;
+      };
+    },
+
+    async set(member: string, event: Event, lead: number | null): Promise<SetReminderOutcome> {
+      if (kept.member !== member || kept.busy.has(event.id)) return 'unavailable';
+      markBusy(event.id, true);
+      try {
+        return await inTurn(() => choose(member, event, lead));
+      } finally {
+        markBusy(event.id, false);
+      }
+    },
+
+    forget(member: string, eventIds: readonly string[]): Promise<void> {
+      return inTurn(async () => {
+        if (kept.member !== member) return;
+        await Promise.all(eventIds.map(cancel));
+        const reminders = new Map(kept.reminders);
+        eventIds.forEach((id) => reminders.delete(id));
+        await keep(member, reminders);
+      });
+    },
+
+    followEvent(member: string, event: Event): Promise<void> {
+      return inTurn(async () => {
+        const reminder = kept.reminders.get(event.id);
+        if (kept.member !== member || !reminder) return;
+        const reminders = new Map(kept.reminders);
+        const next = await follow(event.id, reminder, event);
+        changedAt.set(event.id, ++moment);
+        if (next) reminders.set(event.id, next);
+        else reminders.delete(event.id);
+        await keep(member, reminders);
+      });
+    },
+
+    /** Given the going list as it is asked for: what changes meanwhile is newer than its answer. */
+    async followGoing(member: string, going: Promise<readonly GoingEntry[]>): Promise<void> {
+      const askedAt = ++moment;
+      goingReadAt = clock();
+      const entries = await going.catch(() => null);
+      if (!entries) return;
+      await inTurn(async () => {
+        if (kept.member !== member || askedAt < listAskedAt) return;
+        listAskedAt = askedAt;
+        const events = new Map(entries.map(({ eventId, event }) => [eventId, event]));
+        const reminders = new Map<string, StoredReminder>();
+        for (const [eventId, reminder] of kept.reminders) {
+          const newer = (changedAt.get(eventId) ?? 0) > askedAt;
+          const next = newer ? reminder : await follow(eventId, reminder, events.get(eventId));
+          if (next) reminders.set(eventId, next);
+        }
+        await keep(member, reminders);
+      });
+    },
+
+    /** The going list was last asked for a while ago. */
+    isGoingCheckDue: () => clock() - goingReadAt >= GOING_CHECK_MS,
+  };
+}

@@ -1,0 +1,63 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
+import { useFavoriteControl } from '@/cards/saved/useFavorites';
+import { type FavoritesRepository } from '@/data/favorites-repository';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface FavoriteToggleProps {
+  eventId: string;
+  /** The member's own by default. */
+  repository?: FavoritesRepository | null;
+}
+
+/** A save button that stands by itself, with its notes beneath. */
+export function FavoriteToggle({ eventId, repository }: FavoriteToggleProps) {
+  const colors = useSaltmereColors();
+  const control = useFavoriteControl(eventId, repository);
+  const { isSaved, busy } = control;
+  const ink = isSaved ? colors.onAccentSurface : colors.text;
+  return (
+    <View style={styles.column}>
+      <Pressable
+        accessibilityLabel={isSaved ? 'Saved' : 'Save this event'}
+        accessibilityRole="button"
+        aria-busy={busy}
+        aria-selected={isSaved}
+        onPress={control.press}
+        style={({ pressed }) => [
+          styles.button,
+          isSaved
+            ? { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong }
+            : { backgroundColor: colors.surface, borderColor: colors.border },
+          pressed && styles.pressed,
+        ]}
+        testID="favorite-toggle"
+      >
+        {busy ? (
+          <ActivityIndicator color={ink} size="small" testID="favorite-toggle-busy" />
+        ) : (
+          <Text style={[styles.label, { color: ink }]}>{isSaved ? '♥' : '♡'}</Text>
+        )}
+        <Text style={[styles.label, { color: ink }]}>{isSaved ? 'Saved' : 'Save'}</Text>
+      </Pressable>
+      <FavoriteNotes control={control} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'flex-start', gap: Spacing.two },
+  button: {
+    alignItems: 'center',
+    borderRadius: SaltmereRadius.pill,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: Spacing.three,
+  },
+  label: SaltmereType.label,
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import {
+  FAVORITE_ACCOUNT_NOTE,
+  FAVORITE_FAILED_NOTE,
+  useFavoritePresses,
+  useFavoritesRepository,
+} from '@/cards/saved/useFavorites';
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+
+/** One card's save button. */
+export interface CardSave {
+  /** Undefined until the member's saved events are known. */
+  saved: boolean | undefined;
+  busy: boolean;
+  note: string | null;
+  onPress: () => void;
+}
+
+/** The save buttons of a whole list, from one reading of the member's saved events. */
+export function useCardFavorites(reloadToken: unknown): (eventId: string) => CardSave {
+  const { status } = useAuth();
+  const repository = useFavoritesRepository();
+  const presses = useFavoritePresses(repository);
+  const { value: favorites } = useKeyedLoad({
+    owner: repository,
+    key: repository ? 'favorites' : null,
+    refresh: reloadToken,
+    read: async () => {
+      const askedAt = presses.askNow();
+      const events = await repository!.listFavorites();
+      return { askedAt, ids: new Set(events.map(({ id }) => id)) };
+    },
+  });
+  const canSave = status === 'signed-in' && repository !== undefined;
+  /** The card on which a visitor without an account pressed last. */
+  const [wanted, setWanted] = useState<string | null>(null);
+  if (canSave && wanted !== null) setWanted(null);
+
+  return (eventId) => {
+    const saved = presses.current(
+      eventId,
+      favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) },
+    );
+    const note = () => {
+      if (!canSave && wanted === eventId) return FAVORITE_ACCOUNT_NOTE;
+      return presses.failed(eventId) ? FAVORITE_FAILED_NOTE : null;
+    };
+    return {
+      saved,
+      busy: presses.busy(eventId),
+      note: note(),
+      onPress: () => (canSave ? void presses.press(eventId, saved !== true) : setWanted(eventId)),
+    };
+  };
+}

@@ -1,0 +1,175 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { slowMember, slowMembers } from '@/cards/marks/slow-members';
+import { useCardFavorites } from '@/cards/saved/useCardFavorites';
+import {
+  FAVORITE_ACCOUNT_NOTE,
+  FAVORITE_FAILED_NOTE,
+  useFavoriteControl,
+  useFavoriteToggle,
+} from '@/cards/saved/useFavorites';
+import { sampleEvent } from '@/data/event-samples';
+import {
+  createDefaultFavoritesRepository,
+  type FavoritesRepository,
+} from '@/data/favorites-repository';
+
+jest.mock('@/data/favorites-repository');
+
+const OPERATIONS = {
+  listFavorites: 'list',
+  listStatusNotices: 'notices',
+  isFavorite: 'is',
+  addFavorite: 'add',
+  removeFavorite: 'remove',
+};
+const favoritesOf = (member: string) => slowMember<FavoritesRepository>(member, OPERATIONS);
+type Member = ReturnType<typeof favoritesOf>;
+
+const { signIn, signOut, restore, createRepository, wrapper } =
+  slowMembers<FavoritesRepository>(OPERATIONS);
+
+beforeEach(() => {
+  signOut();
+  jest.mocked(createDefaultFavoritesRepository).mockImplementation(createRepository);
+});
+
+describe('one event', () => {
+  const show = ({ repository }: Member, id = 'a') =>
+    renderHook(({ id }: { id: string }) => useFavoriteToggle(repository, id), {
+      initialProps: { id },
+    });
+
+  it('keeps a press whatever was asked before it', async () => {
+    const ana = favoritesOf('ana');
+    const { result } = show(ana);
+    expect(result.current.saved).toBeUndefined();
+    act(() => result.current.toggle());
+    expect(result.current).toMatchObject({ saved: true, busy: true });
+    await ana.answer('is a', false);
+    expect(result.current.saved).toBe(true);
+    await ana.answer('add a');
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: false });
+  });
+
+  it('goes back after a failure, to what is known by then', async () => {
+    const ana = favoritesOf('ana');
+    const { result } = show(ana);
+    act(() => result.current.toggle());
+    await ana.answer('is a', true);
+    await ana.fail('add a');
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
+    act(() => result.current.toggle());
+    expect(ana.waiting()).toEqual(['remove a']);
+    expect(result.current).toMatchObject({ saved: false, failed: false });
+  });
+
+  it('asks anew for another event', async () => {
+    const ana = favoritesOf('ana');
+    const { result, rerender } = show(ana);
+    await ana.answer('is a', true);
+    rerender({ id: 'b' });
+    expect(result.current.saved).toBeUndefined();
+    await ana.answer('is b', false);
+    expect(result.current.saved).toBe(false);
+  });
+});
+
+describe('the cards of a list', () => {
+  const show = () =>
+    renderHook(({ token }: { token: number }) => useCardFavorites(token), {
+      initialProps: { token: 0 },
+      wrapper,
+    });
+  const saved = (...ids: string[]) => ids.map((id) => sampleEvent({ id }));
+
+  it('send one request for two quick presses, and other cards’ beside it', async () => {
+    const ana = signIn('ana');
+    const { result } = show();
+    await ana.answer('list', saved());
+    act(() => {
+      result.current('a').onPress();
+      result.current('a').onPress();
+      result.current('b').onPress();
+    });
+    expect(ana.waiting()).toEqual(['add a', 'add b']);
+  });
+
+  it('keep a press that the list read meanwhile does not know of', async () => {
+    const ana = signIn('ana');
+    const { result, rerender } = show();
+    await ana.answer('list', saved('b'));
+    act(() => result.current('a').onPress());
+    rerender({ token: 1 });
+    await ana.answer('add a');
+    await ana.answer('list', saved('b'));
+    expect(['a', 'b'].map((id) => result.current(id).saved)).toEqual([true, true]);
+
+    // Removed on another screen since: a list asked for after the press has the last word.
+    rerender({ token: 2 });
+    await ana.answer('list', saved('b'));
+    expect(['a', 'b'].map((id) => result.current(id).saved)).toEqual([false, true]);
+  });
+
+  it('put a failed press back and say so until the next', async () => {
+    const ana = signIn('ana');
+    const { result } = show();
+    await ana.answer('list', saved('a'));
+    act(() => result.current('a').onPress());
+    expect(result.current('a')).toMatchObject({ saved: false, busy: true, note: null });
+    await ana.fail('remove a');
+    expect(result.current('a')).toMatchObject({ saved: true, note: FAVORITE_FAILED_NOTE });
+    expect(result.current('b').note).toBeNull();
+    act(() => result.current('a').onPress());
+    expect(result.current('a').note).toBeNull();
+  });
+
+  it('show nothing of one member to the next', async () => {
+    const ana = signIn('ana');
+    const { result, rerender } = show();
+    await ana.answer('list', saved('a'));
+    act(() => {
+      result.current('b').onPress();
+      result.current('c').onPress();
+    });
+    await ana.fail('add c');
+
+    const ben = signIn('ben');
+    rerender({ token: 0 });
+    const nothing = { saved: undefined, busy: false, note: null };
+    for (const id of ['a', 'b', 'c']) expect(result.current(id)).toMatchObject(nothing);
+    act(() => result.current('b').onPress());
+    expect(ben.waiting()).toEqual(['list', 'add b']);
+    await ana.fail('add b');
+    expect(result.current('b')).toMatchObject({ saved: true, busy: true, note: null });
+  });
+
+  it('tell a visitor on the card pressed last, until somebody signs in', () => {
+    const { result, rerender } = show();
+    const noted = () =>
+      ['a', 'b'].filter((id) => result.current(id).note === FAVORITE_ACCOUNT_NOTE);
+    act(() => result.current('a').onPress());
+    act(() => result.current('b').onPress());
+    expect(noted()).toEqual(['b']);
+    signIn('ana');
+    rerender({ token: 0 });
+    expect(noted()).toEqual([]);
+    signOut();
+    rerender({ token: 0 });
+    expect(noted()).toEqual([]);
+  });
+});
+
+it('tells a visitor beside a control of its own', async () => {
+  restore();
+  const { result, rerender } = renderHook(() => useFavoriteControl('a'), { wrapper });
+  act(() => result.current.press());
+  expect(result.current).toMatchObject({ isSaved: false, showSignIn: true });
+  const ana = signIn('ana');
+  rerender({});
+  expect(result.current.showSignIn).toBe(false);
+  await ana.fail('is a');
+  act(() => result.current.press());
+  await ana.answer('add a');
+  expect(result.current).toMatchObject({ isSaved: true, showFailed: false });
+});

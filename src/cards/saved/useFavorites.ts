@@ -1,0 +1,103 @@
+import { useMemo, useState } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import {
+  createDefaultFavoritesRepository,
+  type FavoritesRepository,
+} from '@/data/favorites-repository';
+
+export const FAVORITE_ACCOUNT_NOTE =
+  'Saving events needs an account. Open the Account tab whenever you like — everything here stays open without one.';
+export const FAVORITE_FAILED_NOTE = "That didn't save. Check your connection and try again.";
+
+/** The signed-in member's saved events, or the repository given; null stands for none. */
+export function useFavoritesRepository(
+  given?: FavoritesRepository | null,
+): FavoritesRepository | undefined {
+  const { status, getAccessToken } = useAuth();
+  const own = useMemo(
+    () =>
+      status === 'signed-in' && getAccessToken
+        ? createDefaultFavoritesRepository(getAccessToken)
+        : undefined,
+    [status, getAccessToken],
+  );
+  return given === undefined ? own : (given ?? undefined);
+}
+
+/** Sends a press on a save control, whichever shows it. */
+export function useFavoritePresses(repository: FavoritesRepository | undefined) {
+  return usePressedMarks<boolean>(repository, async (eventId, save) => {
+    if (save) await repository?.addFavorite(eventId);
+    else await repository?.removeFavorite(eventId);
+  });
+}
+
+export interface FavoriteToggleState {
+  /** Undefined until it is known. */
+  saved: boolean | undefined;
+  busy: boolean;
+  failed: boolean;
+  toggle: () => void;
+}
+
+/** Whether one event is saved, and the way to change it. */
+export function useFavoriteToggle(
+  repository: FavoritesRepository | undefined,
+  eventId?: string,
+): FavoriteToggleState {
+  const presses = useFavoritePresses(repository);
+  const { value: answer } = useKeyedLoad(
+    {
+      owner: repository,
+      key: (repository && eventId) ?? null,
+      read: async () => {
+        const askedAt = presses.askNow();
+        return { askedAt, value: await repository!.isFavorite(eventId!) };
+      },
+    },
+    { newKey: 'clear' },
+  );
+  if (!eventId) return { saved: undefined, busy: false, failed: false, toggle: () => {} };
+
+  const saved = presses.current(eventId, answer);
+  return {
+    saved,
+    busy: presses.busy(eventId),
+    failed: presses.failed(eventId),
+    toggle: () => void presses.press(eventId, saved !== true),
+  };
+}
+
+export interface FavoriteControl {
+  isSaved: boolean;
+  busy: boolean;
+  press: () => void;
+  /** Somebody without an account wanted to save. */
+  showSignIn: boolean;
+  showFailed: boolean;
+}
+
+/** A save control for one event, which tells visitors what it needs. */
+export function useFavoriteControl(
+  eventId?: string,
+  given?: FavoritesRepository | null,
+): FavoriteControl {
+  const { status } = useAuth();
+  const repository = useFavoritesRepository(given);
+  const { saved, busy, failed, toggle } = useFavoriteToggle(repository, eventId);
+  const canSave = status === 'signed-in' && repository !== undefined;
+  const [wanted, setWanted] = useState(false);
+  // The note belongs to the visitor who pressed, not to whoever signs out later.
+  if (canSave && wanted) setWanted(false);
+
+  return {
+    isSaved: saved === true,
+    busy,
+    press: () => (canSave ? toggle() : setWanted(true)),
+    showSignIn: wanted && !canSave,
+    showFailed: failed,
+  };
+}

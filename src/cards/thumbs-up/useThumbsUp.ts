@@ -1,0 +1,116 @@
+import { useAuth } from '@/auth/AuthProvider';
+import { usePublicRepository } from '@/auth/usePublicRepository';
+import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { useKeyedLoad } from '@/common/useKeyedLoad';
+import {
+  createDefaultThumbsUpRepository,
+  type ThumbsUpRepository,
+  type ThumbsUpTally,
+} from '@/data/thumbs-up-repository';
+
+type Tally = Pick<ThumbsUpTally, 'count' | 'mine'>;
+
+export interface ThumbsUpState {
+  /** This and the next are null until they are known. */
+  count: number | null;
+  mine: boolean | null;
+  /** Being read, with nothing to show meanwhile. */
+  reading: boolean;
+  loadFailed: boolean;
+  busy: boolean;
+  /** The last press did not go through. */
+  failed: boolean;
+}
+
+export interface ThumbsUpCounts {
+  of: (eventId: string) => ThumbsUpState;
+  toggle: (eventId: string) => void;
+  reload: () => void;
+  /** The counts as the whole list was read last: what the member presses doesn't move them. */
+  listed: ReadonlyMap<string, Tally> | null;
+  /** The list could not be read, and nothing of it is shown. */
+  failed: boolean;
+}
+
+const NO_TALLIES: ReadonlyMap<string, Tally> = new Map();
+
+export function useThumbsUpRepository(
+  createRepository: typeof createDefaultThumbsUpRepository = createDefaultThumbsUpRepository,
+): ThumbsUpRepository | undefined {
+  return usePublicRepository(createRepository);
+}
+
+/** The thumbs-up of a whole list, from one reading. */
+export function useThumbsUpCounts(
+  repository: ThumbsUpRepository | undefined,
+  eventIds: readonly string[],
+  refresh: unknown = 0,
+): ThumbsUpCounts {
+  const member = useAuth().user?.id;
+  const presses = usePressedMarks<Tally>(member, async (eventId, { mine }) => {
+    if (mine) await repository?.addThumbsUp(eventId);
+    else await repository?.removeThumbsUp(eventId);
+    // Others may have pressed since the list was read.
+    const tallies = await repository?.readThumbsUp([eventId]).catch(() => []);
+    return tallies?.find((tally) => tally.eventId === eventId);
+  });
+
+  const key = [...new Set(eventIds)].sort().join('\n');
+  const load = useKeyedLoad(
+    {
+      owner: repository,
+      key: repository && key !== '' ? key : null,
+      refresh,
+      read: async () => {
+        const askedAt = presses.askNow();
+        const tallies = await repository!.readThumbsUp(key.split('\n'));
+        return { askedAt, tallies: new Map(tallies.map((tally) => [tally.eventId, tally])) };
+      },
+    },
+    { newKey: 'clear' },
+  );
+  const answer = load.value;
+  const failed = !answer && load.failed;
+
+  function of(eventId: string): ThumbsUpState {
+    const listed = answer?.tallies.get(eventId);
+    const tally = listed && presses.current(eventId, { askedAt: answer!.askedAt, value: listed });
+    return {
+      count: tally?.count ?? null,
+      mine: tally?.mine ?? null,
+      reading: !tally && load.loading,
+      loadFailed: failed || (answer !== undefined && !tally),
+      busy: presses.busy(eventId),
+      failed: presses.failed(eventId),
+    };
+  }
+
+  return {
+    of,
+    toggle: (eventId) => {
+      const { count, mine, reading, loadFailed } = of(eventId);
+      if (count !== null) {
+        presses.press(eventId, { count: mine ? count - 1 : count + 1, mine: !mine });
+      } else if (loadFailed && !reading) {
+        load.reload();
+      }
+    },
+    reload: load.reload,
+    listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
+    failed,
+  };
+}
+
+export interface EventThumbsUp extends ThumbsUpState {
+  toggle: () => void;
+  reload: () => void;
+}
+
+/** The thumbs-up of one event. */
+export function useThumbsUp(
+  repository: ThumbsUpRepository | undefined,
+  eventId?: string,
+): EventThumbsUp {
+  const { of, toggle, reload } = useThumbsUpCounts(repository, eventId ? [eventId] : []);
+  return { ...of(eventId ?? ''), toggle: () => toggle(eventId ?? ''), reload };
+}
