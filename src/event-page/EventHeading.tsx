@@ -18,10 +18,10 @@ import {
   Spacing,
 } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { CalendarChoices } from '@/event-page/CalendarChoices';
+import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
+import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
 import { ReadFailedNote } from '@/event-page/ReadFailedNote';
 import { ShareFailedNote } from '@/event-page/ShareFailedNote';
-import { type DetailCalendar } from '@/event-page/useDetailCalendar';
 import { getEventLiveState, liveStatusLabel } from '@/shell/live-state';
 
 interface EventHeadingProps {

@@ -4,7 +4,7 @@ import { type Event } from '@/data/event';
 import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { isFilmScreening } from '@/event-page/film-screening';
+import { isFilmScreening } from '@/movies/film-screening';
 
 interface FilmScreeningLinkProps {
   event: Event;

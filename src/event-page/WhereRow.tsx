@@ -13,7 +13,7 @@ import { SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { factStyles } from '@/event-page/fact-styles';
 import { FactRow } from '@/event-page/FactRow';
-import { GetThere } from '@/event-page/GetThere';
+import { GetThere } from '@/event-page/get-there/GetThere';
 import { hasExploreableVenue } from '@/event-page/venue-route';
 import { useNow } from '@/shell/now';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { sampleEvent, sampleVenue } from '@/data/event-samples';
-import { GetThere } from '@/event-page/GetThere';
-import { TicketAction } from '@/event-page/TicketAction';
+import { GetThere } from '@/event-page/get-there/GetThere';
+import { TicketAction } from '@/event-page/tickets/TicketAction';
 import { openUrl } from '@/platform/links';
 
 jest.mock('@/platform/links');

@@ -1,0 +1,112 @@
+import { StatusBar } from 'expo-status-bar';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { eventImageUri } from '@/cards/art/event-image';
+import { hexAlpha } from '@/cards/art/feed-art';
+import { type Event } from '@/data/event';
+import { SymbolIcon } from '@/design/Symbol';
+import { SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { flyerCaption } from '@/event-page/flyer/flyer-image';
+import { FlyerStage } from '@/event-page/flyer/FlyerStage';
+import { heroControlStyle } from '@/event-page/hero/hero-control-style';
+import { useCloseOnMove } from '@/shell/useCloseOnMove';
+
+interface FlyerLensProps {
+  event: Event;
+  visible: boolean;
+  onClose: () => void;
+  reduceMotion: boolean;
+  /** Shown until the full flyer has loaded. */
+  placeholderUri?: string;
+}
+
+/** An event's flyer over the whole screen, to be zoomed and read. */
+export function FlyerLens({
+  event,
+  visible,
+  onClose,
+  reduceMotion,
+  placeholderUri = eventImageUri(event, 'detail'),
+}: FlyerLensProps) {
+  const colors = useSaltmereColors();
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  useCloseOnMove(visible, onClose);
+  const sides = { paddingLeft: left + Spacing.three, paddingRight: right + Spacing.three };
+
+  return (
+    <Modal
+      animationType={reduceMotion ? 'none' : 'fade'}
+      aria-label={`${event.title} flyer`}
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      statusBarTranslucent
+      testID="flyer-lens"
+      transparent
+      visible={visible}
+    >
+      <StatusBar style="light" />
+      <GestureHandlerRootView style={styles.fill}>
+        <View
+          onAccessibilityEscape={onClose}
+          style={[styles.fill, { backgroundColor: colors.anchor }]}
+          testID="flyer-lens-surface"
+        >
+          <View style={[styles.closeBand, sides, { paddingTop: top + 6 }]}>
+            <Pressable
+              accessibilityLabel="Close flyer"
+              accessibilityRole="button"
+              onPress={onClose}
+              style={heroControlStyle(colors, false)}
+              testID="flyer-lens-close"
+            >
+              <SymbolIcon
+                color={colors.onAnchor}
+                names={{ ios: 'xmark', android: 'close', web: 'close' }}
+                size={18}
+                weight="semibold"
+              />
+            </Pressable>
+          </View>
+          <View style={[styles.fill, { marginLeft: left, marginRight: right }]}>
+            <FlyerStage
+              event={event}
+              onClose={onClose}
+              placeholderUri={placeholderUri}
+              reduceMotion={reduceMotion}
+            />
+          </View>
+          <View
+            style={[
+              styles.captionBand,
+              sides,
+              { backgroundColor: hexAlpha(colors.anchor, 0.86), paddingBottom: bottom + 16 },
+            ]}
+            testID="flyer-lens-caption"
+          >
+            <Text numberOfLines={2} style={[SaltmereType.heading, { color: colors.onAnchor }]}>
+              {event.title}
+            </Text>
+            <Text style={[SaltmereType.meta, { color: colors.onAnchorMuted }]}>
+              {flyerCaption(event)}
+            </Text>
+          </View>
+        </View>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // Both bands lie over a zoomed flyer.
+  closeBand: {
+    zIndex: 1,
+    alignItems: 'flex-end',
+    paddingBottom: 6,
+    pointerEvents: 'box-none',
+  },
+  captionBand: { zIndex: 1, gap: Spacing.half, paddingTop: Spacing.three },
+});
