@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { gunzipSync } from 'node:zlib';
 
-import { type UsPlaceKind } from '@/discovery/discovery-place';
+import { type UsPlaceKind } from '@/discovery/places/discovery-place';
 
 /**
  * The Census Bureau's gazetteer of places (public domain), as Debian's package `weather-util-data`

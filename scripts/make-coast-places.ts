@@ -15,8 +15,8 @@ const rows = readGazetteer()
   });
 
 writeFileSync(
-  'src/discovery/mississippi-places.ts',
-  `import { type UsPlaceKind } from '@/discovery/discovery-place';
+  'src/discovery/places/mississippi-places.ts',
+  `import { type UsPlaceKind } from '@/discovery/places/discovery-place';
 
 /**
  * Every city, town, village and community of Mississippi: name, kind, latitude, longitude.

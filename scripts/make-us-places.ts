@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 
-import { isIncorporated } from '@/discovery/discovery-place';
-import { PACKED_KINDS, US_PLACE_TIME_ZONES } from '@/discovery/us-places';
+import { isIncorporated } from '@/discovery/places/discovery-place';
+import { PACKED_KINDS, US_PLACE_TIME_ZONES } from '@/discovery/places/us-places';
 
 import {
   type GazetteerPlace,
@@ -48,7 +48,7 @@ const rows = places.flatMap((place, index) => {
 });
 
 writeFileSync(
-  'src/discovery/us-places-packed.ts',
+  'src/discovery/places/us-places-packed.ts',
   `/**
  * Every place of the U.S. Census Bureau's gazetteer, as \`decodeUsPlaces\` reads it.
  * Made by \`npx tsx scripts/make-us-places.ts\`.

@@ -1,6 +1,6 @@
-import { packedPlaces } from '@/discovery/packed-places';
-import { searchPlaces } from '@/discovery/place-search';
-import { allUsPlaces, decodeUsPlaces, US_PLACE_TIME_ZONES } from '@/discovery/us-places';
+import { packedPlaces } from '@/discovery/places/packed-places';
+import { searchPlaces } from '@/discovery/places/place-search';
+import { allUsPlaces, decodeUsPlaces, US_PLACE_TIME_ZONES } from '@/discovery/places/us-places';
 
 import { type Measurement } from './measure';
 

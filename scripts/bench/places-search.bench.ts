@@ -1,6 +1,6 @@
 import { normalizeSearchText } from '@/common/search-text';
-import { PLACE_RESULT_LIMIT, searchPlaces } from '@/discovery/place-search';
-import { allUsPlaces } from '@/discovery/us-places';
+import { PLACE_RESULT_LIMIT, searchPlaces } from '@/discovery/places/place-search';
+import { allUsPlaces } from '@/discovery/places/us-places';
 
 import { type Measurement } from './measure';
 

@@ -7,10 +7,17 @@ import { type CategoryPreferenceRepository } from '@/data/category-preference-re
 import { type Event, type EventCategory } from '@/data/event';
 import { type EventQuery } from '@/data/event-query';
 import { type EventRepository } from '@/data/event-repository';
-import { type DeviceLocationSource, type LocationPermission } from '@/discovery/device-location';
-import { deviceOrigin, type DiscoveryOrigin, manualOrigin } from '@/discovery/discovery-origin';
 import { DiscoverySessionProvider, useDiscoverySession } from '@/discovery/DiscoverySession';
-import { createMemoryOriginStore } from '@/discovery/origin-store';
+import {
+  type DeviceLocationSource,
+  type LocationPermission,
+} from '@/discovery/location/device-location';
+import {
+  deviceOrigin,
+  type DiscoveryOrigin,
+  manualOrigin,
+} from '@/discovery/location/discovery-origin';
+import { createMemoryOriginStore } from '@/discovery/location/origin-store';
 import { onAppActiveChange } from '@/platform/app-state';
 import { NowProvider } from '@/shell/now';
 

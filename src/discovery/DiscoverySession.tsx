@@ -30,21 +30,24 @@ import {
   type DeviceLocationSource,
   LOCATION_LIMITS,
   type LocationLimits,
-} from '@/discovery/device-location';
-import { createDeviceLocationSource } from '@/discovery/device-location-source';
-import { DEFAULT_LENS, type DiscoveryLens } from '@/discovery/discovery-modes';
+} from '@/discovery/location/device-location';
+import { createDeviceLocationSource } from '@/discovery/location/device-location-source';
 import {
   type DiscoveryOrigin,
   type DiscoveryRadius,
   originTimeZone,
   toDiscoveryArea,
-} from '@/discovery/discovery-origin';
+} from '@/discovery/location/discovery-origin';
 import {
   createOriginFinder,
   type LocationStatus,
   type OriginStatus,
-} from '@/discovery/origin-finder';
-import { createAsyncOriginStore, type DiscoveryOriginStore } from '@/discovery/origin-store';
+} from '@/discovery/location/origin-finder';
+import {
+  createAsyncOriginStore,
+  type DiscoveryOriginStore,
+} from '@/discovery/location/origin-store';
+import { DEFAULT_LENS, type DiscoveryLens } from '@/discovery/modes/discovery-modes';
 import { useDiscoveryDays } from '@/discovery/useDiscoveryDays';
 import { useDiscoveryEvents } from '@/discovery/useDiscoveryEvents';
 import { useMemberCategories } from '@/discovery/useMemberCategories';

@@ -1,5 +1,5 @@
 import { type EventCategory } from '@/data/event';
-import { type DiscoveryMode } from '@/discovery/discovery-modes';
+import { type DiscoveryMode } from '@/discovery/modes/discovery-modes';
 
 /** A picture of the app, as image views take it. */
 type Picture = number;

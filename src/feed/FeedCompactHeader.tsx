@@ -6,8 +6,8 @@ import { MASTHEAD_LOCKUP_COMPACT, sizeFor } from '@/design/brand/brand-images';
 import { MaxContentWidth, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
-import { DiscoveryModeRow } from '@/discovery/DiscoveryModeRow';
-import { LocationChip } from '@/discovery/LocationChip';
+import { LocationChip } from '@/discovery/location/LocationChip';
+import { DiscoveryModeRow } from '@/discovery/modes/DiscoveryModeRow';
 import { COMPACT_BRAND_ROW_HEIGHT } from '@/feed/useCompactHeader';
 
 export const COMPACT_LOCKUP_SIZE = sizeFor(MASTHEAD_LOCKUP_COMPACT, 32);

@@ -5,7 +5,7 @@ import { MastheadBrand } from '@/design/brand/MastheadBrand';
 import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
-import { LocationChip } from '@/discovery/LocationChip';
+import { LocationChip } from '@/discovery/location/LocationChip';
 import { FeedSummaryLine } from '@/feed/FeedSummaryLine';
 
 interface FeedMastheadProps {

@@ -5,8 +5,8 @@ import { buildDiscoveryWindow } from '@/common/day-windows';
 import { type Event } from '@/data/event';
 import { sampleEvent } from '@/data/event-samples';
 import { ALL_CATEGORIES } from '@/discovery/categories';
-import { manualOrigin } from '@/discovery/discovery-origin';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
+import { manualOrigin } from '@/discovery/location/discovery-origin';
 import { FeedScreen } from '@/feed/FeedScreen';
 import { NowProvider } from '@/shell/now';
 

@@ -1,3 +1,4 @@
+import { type DiscoveryDay } from '@/common/day-windows';
 import {
   type CategorySelection,
   categoryLabel,
@@ -9,8 +10,7 @@ import {
   DISCOVERY_MODE_LABELS,
   type DiscoveryLens,
   isDiscoveryMode,
-} from '@/discovery/discovery-modes';
-import { type DiscoveryDay } from '@/common/day-windows';
+} from '@/discovery/modes/discovery-modes';
 
 export function deckTitle(lens: DiscoveryLens, categories: CategorySelection): string {
   if (isDiscoveryMode(lens)) return DISCOVERY_MODE_LABELS[lens];

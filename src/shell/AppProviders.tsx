@@ -2,7 +2,7 @@ import { AuthProvider } from '@/auth/AuthProvider';
 import { TermsProvider } from '@/auth/TermsProvider';
 import { RemindersProvider } from '@/cards/reminders/RemindersProvider';
 import { ReminderTaps } from '@/cards/reminders/ReminderTaps';
-import { AreaChooserHost } from '@/discovery/AreaChooserHost';
+import { AreaChooserHost } from '@/discovery/area-chooser/AreaChooserHost';
 import { DiscoverySessionProvider } from '@/discovery/DiscoverySession';
 import { DialogHost } from '@/platform/DialogHost';
 import { AnimatedSplashOverlay } from '@/shell/AnimatedSplashOverlay';

@@ -1,0 +1,87 @@
+import { useDeferredValue, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { GroupHeading } from '@/design/destination/GroupHeading';
+import { TextLink } from '@/design/destination/TextLink';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { PlaceMatches } from '@/discovery/area-chooser/PlaceMatches';
+import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';
+import { type RecentPlaces } from '@/discovery/area-chooser/useRecentPlaces';
+import { type PlaceResult, placeResults } from '@/discovery/places/place-results';
+import { usePlaceTable } from '@/discovery/places/usePlaceTable';
+
+interface PlaceFinderProps {
+  recent?: RecentPlaces;
+  onPick: (result: PlaceResult) => void;
+  /** The field has been used. */
+  isUsed: boolean;
+  onFocus: () => void;
+  onFirstLetter: () => void;
+}
+
+/** Finds a place of the country by its name, or offers those picked before. */
+export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: PlaceFinderProps) {
+  const colors = useSaltmereColors();
+  const [text, setText] = useState('');
+  // A letter shows at once, even when finding its places takes a moment.
+  const query = useDeferredValue(text);
+  const isQuery = query.trim() !== '';
+  const table = usePlaceTable(isUsed);
+
+  function type(next: string) {
+    if (text === '') onFirstLetter();
+    setText(next);
+  }
+
+  return (
+    <>
+      <TextInput
+        accessibilityLabel="Search U.S. towns and cities"
+        autoCapitalize="words"
+        autoComplete="off"
+        autoCorrect={false}
+        clearButtonMode="while-editing"
+        onChangeText={type}
+        onFocus={onFocus}
+        placeholder="Search U.S. towns and cities"
+        placeholderTextColor={colors.textMuted}
+        returnKeyType="search"
+        style={[
+          styles.field,
+          {
+            color: colors.text,
+            backgroundColor: colors.surface,
+            borderColor: colors.fieldBorder,
+          },
+        ]}
+        testID="area-search-input"
+        value={text}
+      />
+      {isQuery && <PlaceMatches onPick={onPick} query={query} table={table} />}
+      {!isQuery && recent && recent.places.length > 0 && (
+        <View style={styles.recent} testID="area-recent">
+          <GroupHeading label="Recent places" />
+          <PlaceRows
+            onPick={onPick}
+            results={placeResults(recent.places)}
+            rowTestID="area-recent-"
+          />
+          <TextLink label="Clear recent places" onPress={recent.clear} testID="area-recent-clear" />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 48,
+    paddingHorizontal: Spacing.three,
+    borderWidth: 1,
+    borderRadius: SaltmereRadius.tile,
+    // Smaller text makes phone browsers zoom in on the field.
+    fontSize: 16,
+  },
+  recent: { gap: Spacing.two, marginTop: Spacing.two },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { OFFLINE_ICON } from '@/design/destination/icons';
+import { InlineNotice } from '@/design/destination/InlineNotice';
+import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
+import { SkeletonBlock } from '@/design/destination/SkeletonBlock';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';
+import { type PlaceResult } from '@/discovery/places/place-results';
+import { PLACE_RESULT_LIMIT, searchPlaces } from '@/discovery/places/place-search';
+import { type PlaceTable } from '@/discovery/places/usePlaceTable';
+
+interface PlaceMatchesProps {
+  query: string;
+  table: PlaceTable;
+  onPick: (result: PlaceResult) => void;
+}
+
+/** What was found for the text typed. */
+export function PlaceMatches({ query, table, onPick }: PlaceMatchesProps) {
+  const colors = useSaltmereColors();
+  if (table.status === 'loading') {
+    return (
+      <LoadingPlaceholder accessibilityLabel="Loading places" testID="area-places-loading">
+        <SkeletonBlock height={56} radius={SaltmereRadius.tile} tone="quiet" width="100%" />
+      </LoadingPlaceholder>
+    );
+  }
+  if (table.status === 'failed') {
+    return (
+      <InlineNotice
+        action={{ label: 'Try again', onPress: table.retry, testID: 'area-places-try-again' }}
+        announce
+        body="Check your connection and try again."
+        icon={OFFLINE_ICON}
+        testID="area-places-failed"
+        title="Couldn't load places"
+      />
+    );
+  }
+
+  // One more than is shown tells whether there are more.
+  const results = searchPlaces(query, PLACE_RESULT_LIMIT + 1);
+  const remark = [styles.remark, { color: colors.textMuted }];
+  if (results.length === 0) {
+    return (
+      <Text accessibilityLiveRegion="polite" style={remark} testID="area-no-match">
+        No U.S. town or city matches that. Check the spelling.
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.found}>
+      <PlaceRows
+        onPick={onPick}
+        results={results.slice(0, PLACE_RESULT_LIMIT)}
+        rowTestID="area-place-"
+      />
+      {results.length > PLACE_RESULT_LIMIT && (
+        <Text style={remark} testID="area-more">
+          More places match than these. Add a state to narrow it, like “Franklin, TN”.
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  found: { gap: Spacing.two },
+  remark: { ...SaltmereType.meta, paddingHorizontal: Spacing.one },
+});

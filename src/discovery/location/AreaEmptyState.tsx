@@ -1,0 +1,128 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { originDistancePhrase } from '@/discovery/location/discovery-origin';
+import { areaEmptyTitle, widerRadii } from '@/discovery/location/location-words';
+
+const COVERED_MARKETS_LINE =
+  'Saltmere covers the Mississippi Gulf Coast, Mobile and Baldwin counties, the Pensacola area and Tupelo.';
+
+interface AreaEmptyStateProps {
+  /** Without a way to tell of an event, nobody is asked to. */
+  onSpotEvent?: () => void;
+  /** Stands on the feed's canvas. */
+  onCanvas?: boolean;
+}
+
+/** Nothing is listed around the area in the whole window of days. */
+export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyStateProps) {
+  const colors = useSaltmereColors();
+  const { origin, setRadius, openAreaChooser } = useDiscoverySession();
+  if (!origin) return null;
+
+  const muted = { color: onCanvas ? colors.canvasMuted : colors.textMuted };
+  const linkColor = onCanvas ? colors.canvasLink : colors.accentText;
+  const wider = widerRadii(origin.radiusMiles);
+  return (
+    <View style={styles.state} testID="area-empty">
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+        {areaEmptyTitle(origin)}
+      </Text>
+      {onSpotEvent && (
+        <>
+          <Text style={[styles.body, muted]} testID="area-empty-body">
+            {"Know about something we're missing?"}
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            onPress={onSpotEvent}
+            style={({ pressed }) => [
+              styles.spot,
+              { backgroundColor: colors.beaconContainer },
+              pressed && styles.pressed,
+            ]}
+            testID="area-empty-spot-event"
+          >
+            <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
+          </Pressable>
+        </>
+      )}
+      {wider.length > 0 && (
+        <View style={styles.wider} testID="area-empty-wider">
+          {wider.map((miles) => (
+            <Link
+              accessibilityLabel={`Look within ${miles} miles of ${originDistancePhrase(origin)}`}
+              color={linkColor}
+              key={miles}
+              label={`Look within ${miles} miles`}
+              onPress={() => setRadius(miles)}
+              testID={`area-empty-radius-${miles}`}
+            />
+          ))}
+        </View>
+      )}
+      <Link
+        color={linkColor}
+        label="Choose a place"
+        onPress={openAreaChooser}
+        testID="area-empty-choose-place"
+      />
+      <Text style={[styles.markets, muted]} testID="area-empty-markets">
+        {COVERED_MARKETS_LINE}
+      </Text>
+    </View>
+  );
+}
+
+interface LinkProps {
+  label: string;
+  accessibilityLabel?: string;
+  color: string;
+  onPress: () => void;
+  testID: string;
+}
+
+function Link({ label, accessibilityLabel = label, color, onPress, testID }: LinkProps) {
+  return (
+    <Pressable
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      testID={testID}
+    >
+      <Text style={[styles.linkLabel, { color }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: {
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.five,
+  },
+  title: { ...SaltmereType.heading, maxWidth: 360, textAlign: 'center' },
+  body: { ...SaltmereType.body, textAlign: 'center' },
+  spot: {
+    minHeight: 48,
+    justifyContent: 'center',
+    borderRadius: SaltmereRadius.pill,
+    paddingHorizontal: Spacing.four,
+    marginVertical: Spacing.one,
+  },
+  spotLabel: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
+  pressed: { opacity: 0.7 },
+  wider: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: Spacing.three,
+  },
+  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Spacing.one },
+  linkLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
+  markets: { ...SaltmereType.caption, maxWidth: 340, textAlign: 'center' },
+});

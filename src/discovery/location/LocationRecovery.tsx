@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Button } from '@/design/Button';
+import { SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import {
+  deviceLocationAction,
+  needsLocationRecovery,
+  recoveryReason,
+} from '@/discovery/location/location-words';
+
+interface LocationRecoveryProps {
+  /** Stands on the feed's canvas. */
+  onCanvas?: boolean;
+  onWorkspace?: boolean;
+}
+
+/** Shown in place of a list while there is no area because looking for the phone has failed. */
+export function LocationRecovery({ onCanvas = false, onWorkspace = false }: LocationRecoveryProps) {
+  const colors = useSaltmereColors();
+  const session = useDiscoverySession();
+  if (!needsLocationRecovery(session)) return null;
+
+  const device = deviceLocationAction(session);
+  const otherSurface = onWorkspace ? 'workspace' : 'page';
+  return (
+    <View style={styles.card} testID="location-recovery">
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+        See what’s happening near you
+      </Text>
+      <Text
+        style={[styles.reason, { color: onCanvas ? colors.canvasMuted : colors.textMuted }]}
+        testID="location-recovery-reason"
+      >
+        {recoveryReason(session.locationStatus, session.radiusMiles)}
+      </Text>
+      <Button
+        disabled={device.disabled}
+        label={device.label}
+        onPress={device.onPress}
+        testID="location-recovery-device"
+      />
+      <Button
+        hitSlop={8}
+        label="Choose a place"
+        labelTestID="location-recovery-choose-label"
+        onPress={session.openAreaChooser}
+        surface={onCanvas ? 'canvas' : otherSurface}
+        testID="location-recovery-choose"
+        variant="text"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.five,
+  },
+  title: { ...SaltmereType.heading, fontSize: 20, lineHeight: 26, textAlign: 'center' },
+  reason: { ...SaltmereType.body, maxWidth: 340, textAlign: 'center', marginBottom: Spacing.two },
+});

@@ -1,0 +1,55 @@
+import * as Location from 'expo-location';
+import { Platform } from 'react-native';
+
+import { type Point } from '@/common/geography';
+import {
+  type DeviceLocationSource,
+  type LocationPermission,
+} from '@/discovery/location/device-location';
+import { openSystemSettings } from '@/platform/system-settings';
+
+function toPermission(answer: Location.LocationPermissionResponse): LocationPermission {
+  const { status, canAskAgain } = answer;
+  const known = status === 'granted' || status === 'denied' ? status : 'undetermined';
+  return { status: known, canAskAgain };
+}
+
+function toPoint(position: Location.LocationObject): Point {
+  return { latitude: position.coords.latitude, longitude: position.coords.longitude };
+}
+
+/** Turns location services on where the system lets an app ask for that. */
+async function enableServices(): Promise<boolean | 'settings'> {
+  switch (Platform.OS) {
+    case 'android':
+      await Location.enableNetworkProviderAsync();
+      return true;
+    case 'ios':
+      await openSystemSettings();
+      return 'settings';
+    default:
+      return false;
+  }
+}
+
+export function createDeviceLocationSource(): DeviceLocationSource {
+  return {
+    getPermission: async () => toPermission(await Location.getForegroundPermissionsAsync()),
+    requestPermission: async () => toPermission(await Location.requestForegroundPermissionsAsync()),
+    servicesEnabled: () => Location.hasServicesEnabledAsync(),
+    async lastKnownPosition({ maxAgeMs, requiredAccuracyMeters }) {
+      const position = await Location.getLastKnownPositionAsync({
+        maxAge: maxAgeMs,
+        requiredAccuracy: requiredAccuracyMeters,
+      });
+      return position && toPoint(position);
+    },
+    currentPosition: async () =>
+      toPoint(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low })),
+    // Browsers name no places.
+    reverseGeocode: async (point) =>
+      Platform.OS === 'web' ? [] : Location.reverseGeocodeAsync(point),
+    enableServices: () => enableServices().catch(() => false),
+    openSettings: openSystemSettings,
+  };
+}

@@ -1,0 +1,149 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { EVENT_CATEGORIES } from '@/data/event';
+import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
+import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import {
+  CATEGORY_CHOICES,
+  categoryLabel,
+  type CategorySelection,
+  isAllCategories,
+  isNoCategories,
+} from '@/discovery/categories';
+import { ALL_CATEGORIES_ART, CATEGORY_ART } from '@/discovery/category-art';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { paletteColumns } from '@/discovery/palette/palette-rules';
+import { PaletteCell } from '@/discovery/palette/PaletteCell';
+import { PaletteSignInNote } from '@/discovery/palette/PaletteSignInNote';
+import { TouchMargin } from '@/platform/TouchMargin';
+
+const CLOSE_ICON: SymbolNames = { ios: 'xmark', android: 'close', web: 'close' };
+const CLOSE_TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
+
+interface PaletteContentProps {
+  /** The panel's. */
+  width: number;
+  onClose: () => void;
+  onSelect?: () => void;
+  onSignIn?: () => void;
+}
+
+export function PaletteContent({ width, onClose, onSelect, onSignIn }: PaletteContentProps) {
+  const colors = useSaltmereColors();
+  const { selectedCategories, toggleCategory, toggleAllCategories } = useDiscoverySession();
+  const { cell, gap } = paletteColumns(width);
+  return (
+    <View style={styles.content}>
+      <View style={[styles.handle, { backgroundColor: colors.border }]} />
+
+      <View style={styles.header}>
+        <View style={styles.brand} testID="category-palette-brand">
+          <LighthouseSymbol height={18} testID="category-palette-lighthouse" />
+          <Text style={[styles.wordMark, { color: colors.text }]}>Saltmere</Text>
+        </View>
+        <Pressable
+          accessibilityLabel="Close categories"
+          accessibilityRole="button"
+          hitSlop={CLOSE_TOUCH_MARGIN}
+          onPress={onClose}
+          style={({ pressed }) => [
+            styles.close,
+            { backgroundColor: colors.surface },
+            pressed && styles.pressed,
+          ]}
+          testID="category-palette-close"
+        >
+          <SymbolIcon color={colors.textMuted} names={CLOSE_ICON} size={16} weight="semibold" />
+          <TouchMargin {...CLOSE_TOUCH_MARGIN} />
+        </Pressable>
+      </View>
+
+      <View>
+        <View style={styles.titleLine}>
+          <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+            More Categories
+          </Text>
+          <Text style={[styles.count, { color: colors.textMuted }]} testID="category-palette-count">
+            {countText(selectedCategories)}
+          </Text>
+        </View>
+        <Text style={[styles.subtitle, { color: colors.textMuted }]}>
+          Explore more ways to discover.
+        </Text>
+      </View>
+
+      <View style={[styles.grid, { gap }]}>
+        <PaletteCell
+          accessibilityLabel="All categories"
+          art={ALL_CATEGORIES_ART}
+          id="all"
+          isSelected={isAllCategories(selectedCategories)}
+          label="All Categories"
+          onPress={() => {
+            toggleAllCategories();
+            onSelect?.();
+          }}
+          width={cell}
+        />
+        {CATEGORY_CHOICES.map((category) => (
+          <PaletteCell
+            art={CATEGORY_ART[category]}
+            id={category}
+            isSelected={selectedCategories.includes(category)}
+            key={category}
+            label={categoryLabel(category)}
+            onPress={() => {
+              toggleCategory(category);
+              onSelect?.();
+            }}
+            width={cell}
+          />
+        ))}
+      </View>
+
+      <PaletteSignInNote
+        onSignIn={
+          onSignIn &&
+          (() => {
+            onClose();
+            onSignIn();
+          })
+        }
+      />
+    </View>
+  );
+}
+
+function countText(selection: CategorySelection): string {
+  if (isAllCategories(selection)) return `All ${EVENT_CATEGORIES.length} on`;
+  if (isNoCategories(selection)) return 'None on';
+  return `${selection.length} of ${EVENT_CATEGORIES.length} on`;
+}
+
+const styles = StyleSheet.create({
+  content: { gap: Spacing.two },
+  handle: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2 },
+  header: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  brand: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  wordMark: { fontSize: 15, lineHeight: 20, fontWeight: '800', letterSpacing: -0.2 },
+  close: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.7 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  title: { fontSize: 24, lineHeight: 30, fontWeight: '800', letterSpacing: -0.4 },
+  count: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
+  subtitle: { fontSize: 14, lineHeight: 19, fontWeight: '500' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: Spacing.one },
+});
