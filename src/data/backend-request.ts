@@ -18,7 +18,7 @@ export const platformHttp: HttpClient = async (url, init) => {
   }
 };
 
-interface BackendRequest {
+export interface BackendRequest {
   method?: 'GET' | 'POST' | 'DELETE' | 'PATCH';
   /** After `/rest/v1/`, already encoded. */
   path: string;
@@ -105,30 +105,4 @@ export async function contributionRefusal(
   if (answer.status !== 403) return undefined;
   const { message } = await refusalBody(answer);
   return message === 'terms-required' || message === 'posting-restricted' ? message : undefined;
-}
-
-/**
- * One line of an operation's table of refusals. Tables are read from the top, and the order
- * differs from one operation to the next.
- */
-export type RefusalRule<Word> =
-  { status: number; code?: string; word: Word } | { contribution: true };
-
-/** The word of the first rule that the answer meets, or nothing. */
-export async function readRefusal<Word extends string>(
-  answer: Response,
-  rules: readonly RefusalRule<Word>[],
-): Promise<Word | ContributionRefusal | undefined> {
-  for (const rule of rules) {
-    if ('contribution' in rule) {
-      const word = await contributionRefusal(answer);
-      if (word) return word;
-    } else if (
-      answer.status === rule.status &&
-      (rule.code === undefined || (await refusalBody(answer)).code === rule.code)
-    ) {
-      return rule.word;
-    }
-  }
-  return undefined;
 }

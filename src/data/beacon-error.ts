@@ -1,3 +1,5 @@
+import { MemberRequestError } from '@/data/member-request-error';
+
 export type BeaconFailure =
   | 'needs-account'
   | 'daily-limit'
@@ -9,15 +11,8 @@ export type BeaconFailure =
   | 'unavailable';
 
 /** Why the backend didn't take what a member contributes to an event. */
-export class BeaconError extends Error {
+export class BeaconError extends MemberRequestError<BeaconFailure> {
   override name = 'BeaconError';
-
-  constructor(
-    readonly failure: BeaconFailure,
-    message: string = failure,
-  ) {
-    super(message);
-  }
 }
 
 export function isBeaconError(value: unknown): value is BeaconError {

@@ -4,17 +4,11 @@ import {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
-import {
-  type AccessTokenGetter,
-  callBackendFunction,
-  type HttpClient,
-  platformHttp,
-  readRefusal,
-  type RefusalRule,
-} from '@/data/backend-request';
-import { BeaconError, type BeaconFailure } from '@/data/beacon-error';
+import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
+import { BeaconError } from '@/data/beacon-error';
 import { type BeaconPhoto } from '@/data/beacon-photo';
 import { type BeaconPhotoUpload, createBeaconPhotoUpload } from '@/data/beacon-photo-upload';
+import { createMemberRequests } from '@/data/member-requests';
 
 const SIGHTINGS = ['none', 'pending', 'counted', 'not-counted'] as const;
 
@@ -59,32 +53,22 @@ export function createDefaultCommunityRepository(
   return createSupabaseCommunityRepository(config, getAccessToken, uploadPhoto);
 }
 
-const REFUSALS: readonly RefusalRule<BeaconFailure>[] = [
-  { status: 401, word: 'needs-account' },
-  { status: 429, word: 'daily-limit' },
-  { status: 400, word: 'incomplete' },
-  { contribution: true },
-];
-
 export function createSupabaseCommunityRepository(
   config: SupabaseConfig,
   getAccessToken?: AccessTokenGetter,
   uploadPhoto?: BeaconPhotoUpload,
   http: HttpClient = platformHttp,
 ): CommunityRepository {
-  async function call(
-    name: string,
-    body: Record<string, unknown>,
-    callers: 'members' | 'everyone' = 'members',
-  ): Promise<Response> {
-    const token = await getAccessToken?.();
-    if (!token && callers === 'members') throw new BeaconError('needs-account');
-    const answer = await callBackendFunction(config, http, name, body, token);
-    if (answer.ok) return answer;
-    const failure = (await readRefusal(answer, REFUSALS)) ?? 'unavailable';
-    const isStatusOnly = failure === 'incomplete' || failure === 'unavailable';
-    throw new BeaconError(failure, isStatusOnly ? `${name} ${answer.status}` : undefined);
-  }
+  const { call } = createMemberRequests(config, getAccessToken, http, {
+    error: BeaconError,
+    lostConnection: 'unchanged',
+    refusals: [
+      { status: 401, word: 'needs-account' },
+      { status: 429, word: 'daily-limit' },
+      { status: 400, word: 'incomplete', tellsStatus: true },
+      { contribution: true },
+    ],
+  });
 
   return {
     async readSignals(eventIds) {

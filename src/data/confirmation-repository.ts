@@ -4,15 +4,9 @@ import {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
-import {
-  type AccessTokenGetter,
-  callBackendFunction,
-  type HttpClient,
-  platformHttp,
-  readRefusal,
-  type RefusalRule,
-  sendToBackend,
-} from '@/data/backend-request';
+import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
+import { MemberRequestError } from '@/data/member-request-error';
+import { createMemberRequests } from '@/data/member-requests';
 
 export const EVENT_CONFIRMATION_ANSWERS = ['on-as-listed', 'not-as-listed'] as const;
 export type EventConfirmationAnswer = (typeof EVENT_CONFIRMATION_ANSWERS)[number];
@@ -25,15 +19,8 @@ export type EventConfirmationFailure =
   | 'not-eligible'
   | 'unavailable';
 
-export class EventConfirmationError extends Error {
+export class EventConfirmationError extends MemberRequestError<EventConfirmationFailure> {
   override name = 'EventConfirmationError';
-
-  constructor(
-    readonly failure: EventConfirmationFailure,
-    message: string = failure,
-  ) {
-    super(message);
-  }
 }
 
 /** Whether an event that awaits confirmation is on as listed, by the member's word. */
@@ -46,14 +33,6 @@ export interface EventConfirmationRepository {
     active: boolean,
   ): Promise<EventConfirmationAnswer | null>;
 }
-
-const REFUSALS: readonly RefusalRule<EventConfirmationFailure>[] = [
-  { status: 401, word: 'needs-account' },
-  { status: 429, word: 'daily-limit' },
-  { contribution: true },
-  { status: 404, word: 'not-eligible' },
-  { status: 409, word: 'not-eligible' },
-];
 
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
@@ -70,23 +49,23 @@ export function createSupabaseEventConfirmationRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): EventConfirmationRepository {
-  async function ask(send: (token: string) => Promise<Response>): Promise<unknown> {
-    const token = await getAccessToken();
-    if (!token) throw new EventConfirmationError('needs-account');
-    const answer = await send(token).catch(() => {
-      throw new EventConfirmationError('unavailable', 'network');
-    });
-    if (answer.ok) return answer.json();
-    const failure = (await readRefusal(answer, REFUSALS)) ?? 'unavailable';
-    const isStatusOnly = failure === 'not-eligible' || failure === 'unavailable';
-    throw new EventConfirmationError(failure, isStatusOnly ? String(answer.status) : undefined);
-  }
+  const { send } = createMemberRequests(config, getAccessToken, http, {
+    error: EventConfirmationError,
+    lostConnection: 'unavailable',
+    refusals: [
+      { status: 401, word: 'needs-account' },
+      { status: 429, word: 'daily-limit' },
+      { contribution: true },
+      { status: 404, word: 'not-eligible', tellsStatus: true },
+      { status: 409, word: 'not-eligible', tellsStatus: true },
+    ],
+  });
 
   return {
     async myAnswer(eventId) {
       if (!UUID.test(eventId)) return null;
       const path = `event_confirmation_signals?select=kind&event_id=eq.${eventId}&retracted_at=is.null`;
-      const rows = await ask((token) => sendToBackend(config, http, { path, token }));
+      const rows: unknown = await (await send({ path })).json();
       if (!Array.isArray(rows)) return null;
       return rows.map((row) => toAnswer(row?.kind)).find((kind) => kind !== null) ?? null;
     },
@@ -96,11 +75,8 @@ export function createSupabaseEventConfirmationRepository(
         throw new EventConfirmationError('not-eligible', 'not an event or an answer');
       }
       const body = { event: eventId, kind, active };
-      return toAnswer(
-        await ask((token) =>
-          callBackendFunction(config, http, 'set_event_confirmation', body, token),
-        ),
-      );
+      const answer = await send({ method: 'POST', path: 'rpc/set_event_confirmation', body });
+      return toAnswer(await answer.json());
     },
   };
 }

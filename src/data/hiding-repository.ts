@@ -4,14 +4,9 @@ import {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
-import {
-  type AccessTokenGetter,
-  callBackendFunction,
-  type HttpClient,
-  platformHttp,
-  readRefusal,
-  type RefusalRule,
-} from '@/data/backend-request';
+import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
+import { MemberRequestError } from '@/data/member-request-error';
+import { createMemberRequests } from '@/data/member-requests';
 
 /** A member whose contributions the signed-in member does not want to see. */
 export interface HiddenBeaconMember {
@@ -24,15 +19,8 @@ export interface HiddenBeaconMember {
 
 export type HideFailure = 'needs-account' | 'own-beacon' | 'not-hideable' | 'unavailable';
 
-export class HideError extends Error {
+export class HideError extends MemberRequestError<HideFailure> {
   override name = 'HideError';
-
-  constructor(
-    readonly failure: HideFailure,
-    message: string = failure,
-  ) {
-    super(message);
-  }
 }
 
 export function isHideError(value: unknown): value is HideError {
@@ -45,12 +33,6 @@ export interface BeaconHidingRepository {
   showMember(eventId: string): Promise<'shown' | 'not-hidden'>;
   listHidden(): Promise<HiddenBeaconMember[]>;
 }
-
-const REFUSALS: readonly RefusalRule<HideFailure>[] = [
-  { status: 401, word: 'needs-account' },
-  { status: 400, word: 'own-beacon' },
-  { status: 404, word: 'not-hideable' },
-];
 
 export function createDefaultBeaconHidingRepository(
   getAccessToken: AccessTokenGetter,
@@ -65,22 +47,15 @@ export function createSupabaseBeaconHidingRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): BeaconHidingRepository {
-  async function ask(name: string, body: Record<string, unknown>): Promise<unknown> {
-    const token = await getAccessToken();
-    if (!token) throw new HideError('needs-account');
-    const answer = await callBackendFunction(config, http, name, body, token).catch(() => {
-      throw new HideError('unavailable', 'network');
-    });
-    if (!answer.ok) {
-      const failure = await readRefusal(answer, REFUSALS);
-      throw failure
-        ? new HideError(failure as HideFailure)
-        : new HideError('unavailable', `${name} ${answer.status}`);
-    }
-    return answer.json().catch(() => {
-      throw new HideError('unavailable', `${name} gave no JSON`);
-    });
-  }
+  const { ask } = createMemberRequests(config, getAccessToken, http, {
+    error: HideError,
+    lostConnection: 'unavailable',
+    refusals: [
+      { status: 401, word: 'needs-account' },
+      { status: 400, word: 'own-beacon' },
+      { status: 404, word: 'not-hideable' },
+    ],
+  });
 
   return {
     async hideMember(event) {

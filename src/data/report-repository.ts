@@ -5,14 +5,9 @@ import {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
-import {
-  type AccessTokenGetter,
-  callBackendFunction,
-  type HttpClient,
-  platformHttp,
-  readRefusal,
-  type RefusalRule,
-} from '@/data/backend-request';
+import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
+import { MemberRequestError } from '@/data/member-request-error';
+import { createMemberRequests } from '@/data/member-requests';
 
 export const REPORT_REASONS = [
   'inappropriate',
@@ -31,15 +26,8 @@ export const REPORT_EMAIL_URL = `mailto:${REPORT_EMAIL}?subject=Saltmere%20Repor
 
 export type ReportFailure = 'needs-account' | 'daily-limit' | 'not-reportable' | 'unavailable';
 
-export class ReportError extends Error {
+export class ReportError extends MemberRequestError<ReportFailure> {
   override name = 'ReportError';
-
-  constructor(
-    readonly failure: ReportFailure,
-    message: string = failure,
-  ) {
-    super(message);
-  }
 }
 
 export function isReportError(value: unknown): value is ReportError {
@@ -54,12 +42,6 @@ export interface ReportRepository {
   ): Promise<'reported' | 'already-reported'>;
 }
 
-const REFUSALS: readonly RefusalRule<ReportFailure>[] = [
-  { status: 401, word: 'needs-account' },
-  { status: 429, word: 'daily-limit' },
-  { status: 404, word: 'not-reportable' },
-];
-
 export function createDefaultReportRepository(
   getAccessToken: AccessTokenGetter,
   env: SupabaseEnv = builtInSupabaseEnv(),
@@ -73,29 +55,19 @@ export function createSupabaseReportRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): ReportRepository {
+  const { ask } = createMemberRequests(config, getAccessToken, http, {
+    error: ReportError,
+    lostConnection: 'unavailable',
+    refusals: [
+      { status: 401, word: 'needs-account' },
+      { status: 429, word: 'daily-limit' },
+      { status: 404, word: 'not-reportable' },
+    ],
+  });
+
   return {
     async report(event, target, reason) {
-      const token = await getAccessToken();
-      if (!token) throw new ReportError('needs-account');
-      const name = 'report_community_beacon';
-      const answer = await callBackendFunction(
-        config,
-        http,
-        name,
-        { event, target, reason },
-        token,
-      ).catch(() => {
-        throw new ReportError('unavailable', 'network');
-      });
-      if (!answer.ok) {
-        const failure = await readRefusal(answer, REFUSALS);
-        throw failure
-          ? new ReportError(failure as ReportFailure)
-          : new ReportError('unavailable', `${name} ${answer.status}`);
-      }
-      const said: unknown = await answer.json().catch(() => {
-        throw new ReportError('unavailable', `${name} gave no JSON`);
-      });
+      const said = await ask('report_community_beacon', { event, target, reason });
       return said === 'already-reported' ? said : 'reported';
     },
   };

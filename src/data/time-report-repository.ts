@@ -4,14 +4,9 @@ import {
   type SupabaseConfig,
   type SupabaseEnv,
 } from '@/data/backend-config';
-import {
-  type AccessTokenGetter,
-  callBackendFunction,
-  type HttpClient,
-  platformHttp,
-  readRefusal,
-  type RefusalRule,
-} from '@/data/backend-request';
+import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
+import { MemberRequestError } from '@/data/member-request-error';
+import { createMemberRequests } from '@/data/member-requests';
 
 const STATUSES = ['pending', 'accepted', 'dismissed', 'superseded'] as const;
 
@@ -33,15 +28,8 @@ export type TimeReportFailure =
   | 'not-eligible'
   | 'unavailable';
 
-export class TimeReportError extends Error {
+export class TimeReportError extends MemberRequestError<TimeReportFailure> {
   override name = 'TimeReportError';
-
-  constructor(
-    readonly failure: TimeReportFailure,
-    message: string = failure,
-  ) {
-    super(message);
-  }
 }
 
 /** Start times of events whose listing gives none. All three changes take "HH:MM". */
@@ -51,15 +39,6 @@ export interface TimeReportRepository {
   confirm(eventId: string, localStart: string): Promise<void>;
   dispute(eventId: string, localStart: string): Promise<void>;
 }
-
-const REFUSALS: readonly RefusalRule<TimeReportFailure>[] = [
-  { status: 401, word: 'needs-account' },
-  { status: 429, word: 'daily-limit' },
-  { contribution: true },
-  { status: 403, word: 'not-eligible' },
-  { status: 404, word: 'not-eligible' },
-  { status: 409, word: 'not-eligible' },
-];
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
 
@@ -76,15 +55,18 @@ export function createSupabaseTimeReportRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): TimeReportRepository {
-  async function call(name: string, body: Record<string, unknown>): Promise<Response> {
-    const token = await getAccessToken();
-    if (!token) throw new TimeReportError('needs-account');
-    const answer = await callBackendFunction(config, http, name, body, token);
-    if (answer.ok) return answer;
-    const failure = (await readRefusal(answer, REFUSALS)) ?? 'unavailable';
-    const isStatusOnly = failure === 'not-eligible' || failure === 'unavailable';
-    throw new TimeReportError(failure, isStatusOnly ? `${name} ${answer.status}` : undefined);
-  }
+  const { call } = createMemberRequests(config, getAccessToken, http, {
+    error: TimeReportError,
+    lostConnection: 'unchanged',
+    refusals: [
+      { status: 401, word: 'needs-account' },
+      { status: 429, word: 'daily-limit' },
+      { contribution: true },
+      { status: 403, word: 'not-eligible', tellsStatus: true },
+      { status: 404, word: 'not-eligible', tellsStatus: true },
+      { status: 409, word: 'not-eligible', tellsStatus: true },
+    ],
+  });
 
   const sender = (name: string) => async (event: string, localStart: string) => {
     if (!CLOCK.test(localStart)) throw new TimeReportError('unavailable', 'not a time');
