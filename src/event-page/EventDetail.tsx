@@ -1,25 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useFavoriteControl } from '@/cards/saved/useFavorites';
+import { isShareableEventId } from '@/common/event-links';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarControl } from '@/event-page/calendar/CalendarControl';
 import { useDetailCalendar } from '@/event-page/calendar/useDetailCalendar';
-import { isShareableEventId } from '@/event-page/event-links';
 import { EventBody } from '@/event-page/EventBody';
-import { type EventDetailScreenProps } from '@/event-page/EventDetailScreen';
 import { EventHeading } from '@/event-page/EventHeading';
 import { EventHero } from '@/event-page/hero/EventHero';
 import { SHEET_OVERLAP } from '@/event-page/hero/hero-layout';
 import { SaveControl, ShareControl } from '@/event-page/hero/HeroControls';
 import { type EventLookup } from '@/event-page/useEvent';
-import { useEventShare } from '@/event-page/useEventShare';
+import { type ShareEvent, useEventShare } from '@/event-page/useEventShare';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
 
-interface EventDetailProps extends EventDetailScreenProps {
+interface EventDetailProps {
   lookup: Extract<EventLookup, { status: 'found' }>;
+  onBack: () => void;
+  /** In place of the phone's share sheet. */
+  share?: ShareEvent;
 }
 
 export function EventDetail({ lookup, onBack, share }: EventDetailProps) {

@@ -11,7 +11,7 @@ import { EventNotice } from '@/event-page/EventNotice';
 import { useEvent } from '@/event-page/useEvent';
 import { type ShareEvent } from '@/event-page/useEventShare';
 
-export interface EventDetailScreenProps {
+interface EventDetailScreenProps {
   eventId?: string;
   onBack: () => void;
   onSignIn?: () => void;
@@ -43,7 +43,7 @@ function EventScreen(props: EventDetailScreenProps) {
         {found ? (
           <>
             <OverscrollBand />
-            <EventDetail {...props} lookup={lookup} />
+            <EventDetail lookup={lookup} onBack={props.onBack} share={props.share} />
           </>
         ) : (
           <EventNotice onBack={props.onBack} onRetry={lookup.retry} status={lookup.status} />

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 
+import { eventUrl } from '@/common/event-links';
 import { type Event } from '@/data/event';
-import { EVENT_SHARE_TITLE, eventShareMessage, eventUrl } from '@/event-page/event-links';
+import { EVENT_SHARE_TITLE, eventShareMessage } from '@/event-page/event-share-text';
 import { shareText } from '@/platform/share';
 
 export interface EventShareContent {

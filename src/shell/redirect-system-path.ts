@@ -1,6 +1,6 @@
 import { isOAuthCallback } from '@/auth/oauth-return';
 import { businessConnectionsAppPathOfLink } from '@/business-connections/connect-links';
-import { eventAppPath, eventIdOfLink } from '@/event-page/event-links';
+import { eventAppPath, eventIdOfLink } from '@/common/event-links';
 import { vaduvoduAppPath, vaduvoduTokenOfLink } from '@/vaduvodu/vaduvodu-links';
 
 /** The path in the app that an incoming link opens; a link of no known kind stays as it is. */

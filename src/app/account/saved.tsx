@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 
 import { SavedEventsScreen } from '@/cards/saved/SavedEventsScreen';
-import { eventAppPath } from '@/event-page/event-links';
+import { eventAppPath } from '@/common/event-links';
 import { useGoBack } from '@/shell/useGoBack';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 

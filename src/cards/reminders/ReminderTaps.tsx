@@ -5,7 +5,7 @@ import {
   defaultReminderNotifier,
   type ReminderNotifier,
 } from '@/cards/reminders/reminder-notifier';
-import { eventAppPath } from '@/event-page/event-links';
+import { eventAppPath } from '@/common/event-links';
 import { type Page } from '@/shell/tab-state';
 
 interface ReminderTapsProps {

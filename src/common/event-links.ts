@@ -1,10 +1,4 @@
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
 import { SALTMERE_WEB_ORIGIN } from '@/common/settings';
-import { eventLocalDate } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { lacksSourceTime } from '@/data/event-traits';
-
-export const EVENT_SHARE_TITLE = 'Share event';
 
 const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
 const EVENT_ID = new RegExp(`^${UUID}$`, 'i');
@@ -34,24 +28,4 @@ export function eventIdOfLink(link: string): string | null {
     : APP_LINK.exec(folded);
   const id = match?.[1];
   return id && isShareableEventId(id) ? id.toLowerCase() : null;
-}
-
-function dateLine(event: Event, now: Date): string {
-  if (!eventLocalDate(event)) return '';
-  const date = formatEventDate(event);
-  return lacksSourceTime(event) ? date : `${date} · ${formatEventTimeRange(event, now)}`;
-}
-
-export function eventShareMessage(event: Event, now: Date = new Date()): string {
-  const place = event.venue ?? event.statedPlace;
-  const where = [place?.name.trim(), place?.city.trim()].filter(Boolean).join(' · ');
-  return [event.title.trim(), dateLine(event, now), where, eventUrl(event.id)]
-    .filter(Boolean)
-    .join('\n');
-}
-
-/** For share sheets that take the link beside the message. */
-export function withoutTrailingLink(message: string, link: string): string {
-  const ending = `\n${link}`;
-  return message.endsWith(ending) ? message.slice(0, -ending.length) : message;
 }
