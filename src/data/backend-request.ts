@@ -78,10 +78,25 @@ export function callBackendFunction(
   return sendToBackend(config, http, { method: 'POST', path: `rpc/${name}`, token, body });
 }
 
+/** The member's token; without one, an error that says so in these words. */
+export async function requireToken(
+  getAccessToken: AccessTokenGetter | undefined,
+  needsAccount: string,
+): Promise<string> {
+  const token = await getAccessToken?.();
+  if (!token) throw new Error(needsAccount);
+  return token;
+}
+
 export function requestFailure(answer: Response): Error {
   return new Error(
     `Supabase request failed: ${answer.status} ${answer.statusText ?? ''}`.trimEnd(),
   );
+}
+
+export function expectSuccess(answer: Response): Response {
+  if (!answer.ok) throw requestFailure(answer);
+  return answer;
 }
 
 /** What a refused answer says of itself, read from a copy so that the body stays readable. */
@@ -94,6 +109,11 @@ export async function refusalBody(
   } catch {
     return {};
   }
+}
+
+/** The backend's code for a refusal, when the answer has this status. */
+export async function refusalCode(answer: Response, status: number): Promise<unknown> {
+  return answer.status === status ? (await refusalBody(answer)).code : undefined;
 }
 
 export type ContributionRefusal = 'terms-required' | 'posting-restricted';

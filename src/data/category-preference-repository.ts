@@ -9,8 +9,8 @@ import {
   callBackendFunction,
   type HttpClient,
   platformHttp,
+  requireToken,
 } from '@/data/backend-request';
-import { requireToken } from '@/data/event-marks';
 
 /** Which event categories the member has switched off, on whatever phone. */
 export interface CategoryPreferenceRepository {

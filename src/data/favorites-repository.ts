@@ -7,19 +7,13 @@ import {
 import {
   type AccessTokenGetter,
   callBackendFunction,
+  expectSuccess,
   type HttpClient,
   platformHttp,
-  requestFailure,
   sendToBackend,
 } from '@/data/backend-request';
 import { type Event } from '@/data/event';
-import {
-  expectSuccess,
-  readMarkedEvents,
-  removeMark,
-  requireToken,
-  setMark,
-} from '@/data/event-marks';
+import { createEventMarks } from '@/data/event-marks';
 import { type EventStatusNotice, readEventStatusNotices } from '@/data/event-status-notice';
 import { type EventRow, toEvent } from '@/data/to-event';
 
@@ -48,16 +42,17 @@ export function createSupabaseFavoritesRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): FavoritesRepository {
-  const memberToken = () => requireToken(getAccessToken, NOT_SIGNED_IN);
+  const marks = createEventMarks(config, getAccessToken, http, {
+    table: 'event_favorites',
+    needsAccount: NOT_SIGNED_IN,
+  });
+
   return {
+    addFavorite: marks.set,
+    removeFavorite: marks.remove,
+
     async listFavorites() {
-      const answer = await readMarkedEvents(
-        config,
-        http,
-        'event_favorites',
-        '',
-        await memberToken(),
-      );
+      const answer = await marks.readWithEvents();
       const rows: { event: EventRow | null }[] = await expectSuccess(answer).json();
       return rows
         .flatMap(({ event }) => (event && toEvent(event)) || [])
@@ -70,7 +65,7 @@ export function createSupabaseFavoritesRepository(
         http,
         'my_saved_event_notices',
         {},
-        await memberToken(),
+        await marks.memberToken(),
       );
       return answer.ok ? readEventStatusNotices(await answer.json()) : [];
     },
@@ -78,20 +73,10 @@ export function createSupabaseFavoritesRepository(
     async isFavorite(eventId) {
       const answer = await sendToBackend(config, http, {
         path: `event_favorites?select=event_id&event_id=eq.${encodeURIComponent(eventId)}&limit=1`,
-        token: await memberToken(),
+        token: await marks.memberToken(),
       });
       const rows: unknown[] = await expectSuccess(answer).json();
       return rows.length > 0;
-    },
-
-    async addFavorite(eventId) {
-      const token = await memberToken();
-      const { done, answer } = await setMark(config, http, 'event_favorites', eventId, token);
-      if (!done) throw requestFailure(answer);
-    },
-
-    async removeFavorite(eventId) {
-      await removeMark(config, http, 'event_favorites', eventId, await memberToken());
     },
   };
 }

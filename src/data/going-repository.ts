@@ -7,19 +7,13 @@ import {
 import {
   type AccessTokenGetter,
   callBackendFunction,
+  expectSuccess,
   type HttpClient,
   platformHttp,
-  requestFailure,
+  refusalCode,
 } from '@/data/backend-request';
 import { type Event } from '@/data/event';
-import {
-  expectSuccess,
-  readMarkedEvents,
-  refusalCode,
-  removeMark,
-  requireToken,
-  setMark,
-} from '@/data/event-marks';
+import { createEventMarks } from '@/data/event-marks';
 import { type EventRow, toEvent } from '@/data/to-event';
 
 export const GOING_NEEDS_ACCOUNT = 'Saying you are going needs somebody signed in to say it.';
@@ -62,8 +56,16 @@ export function createSupabaseGoingRepository(
   getAccessToken?: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): GoingRepository {
-  const memberToken = () => requireToken(getAccessToken, GOING_NEEDS_ACCOUNT);
+  const marks = createEventMarks(config, getAccessToken, http, {
+    table: 'event_going',
+    needsAccount: GOING_NEEDS_ACCOUNT,
+    notOpen: GOING_NOT_OPEN,
+  });
+
   return {
+    addGoing: marks.set,
+    removeGoing: marks.remove,
+
     async readGoing(eventIds) {
       if (eventIds.length === 0) return [];
       const answer = await callBackendFunction(
@@ -86,21 +88,8 @@ export function createSupabaseGoingRepository(
       }));
     },
 
-    async addGoing(eventId) {
-      const token = await memberToken();
-      const { done, answer } = await setMark(config, http, 'event_going', eventId, token);
-      if (done) return;
-      if ((await refusalCode(answer, 403)) === '42501') throw new Error(GOING_NOT_OPEN);
-      throw requestFailure(answer);
-    },
-
-    async removeGoing(eventId) {
-      await removeMark(config, http, 'event_going', eventId, await memberToken());
-    },
-
     async listMyGoing() {
-      const token = await memberToken();
-      const answer = await readMarkedEvents(config, http, 'event_going', 'event_id,', token);
+      const answer = await marks.readWithEvents('event_id,');
       const code = await refusalCode(answer, 404);
       if (code === 'PGRST205' || code === '42P01') return [];
       const rows: unknown = await expectSuccess(answer).json();

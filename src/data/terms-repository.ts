@@ -10,6 +10,7 @@ import {
   callBackendFunction,
   type HttpClient,
   platformHttp,
+  requireToken,
 } from '@/data/backend-request';
 
 export const TERMS_URL = `${SALTMERE_WEB_ORIGIN}/terms`;
@@ -48,8 +49,7 @@ export function createSupabaseTermsRepository(
   http: HttpClient = platformHttp,
 ): TermsRepository {
   async function ask(name: string, body: Record<string, unknown>): Promise<TermsStatus> {
-    const token = await getAccessToken();
-    if (!token) throw new Error('needs-account');
+    const token = await requireToken(getAccessToken, 'needs-account');
     const answer = await callBackendFunction(config, http, name, body, token);
     if (answer.status === 409) throw new TermsChangedError();
     if (!answer.ok) throw new Error(`${name} ${answer.status}`);

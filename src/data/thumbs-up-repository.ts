@@ -7,11 +7,11 @@ import {
 import {
   type AccessTokenGetter,
   callBackendFunction,
+  expectSuccess,
   type HttpClient,
   platformHttp,
-  requestFailure,
 } from '@/data/backend-request';
-import { expectSuccess, removeMark, requireToken, setMark } from '@/data/event-marks';
+import { createEventMarks } from '@/data/event-marks';
 
 export const THUMBS_UP_NEEDS_ACCOUNT = 'A thumbs up needs somebody to give it.';
 
@@ -42,8 +42,15 @@ export function createSupabaseThumbsUpRepository(
   getAccessToken?: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): ThumbsUpRepository {
-  const memberToken = () => requireToken(getAccessToken, THUMBS_UP_NEEDS_ACCOUNT);
+  const marks = createEventMarks(config, getAccessToken, http, {
+    table: 'event_thumbs_up',
+    needsAccount: THUMBS_UP_NEEDS_ACCOUNT,
+  });
+
   return {
+    addThumbsUp: marks.set,
+    removeThumbsUp: marks.remove,
+
     async readThumbsUp(eventIds) {
       if (eventIds.length === 0) return [];
       const answer = await callBackendFunction(
@@ -56,16 +63,6 @@ export function createSupabaseThumbsUpRepository(
       const rows: { event_id: string; thumbs_up: number; mine: boolean }[] =
         await expectSuccess(answer).json();
       return rows.map((row) => ({ eventId: row.event_id, count: row.thumbs_up, mine: row.mine }));
-    },
-
-    async addThumbsUp(eventId) {
-      const token = await memberToken();
-      const { done, answer } = await setMark(config, http, 'event_thumbs_up', eventId, token);
-      if (!done) throw requestFailure(answer);
-    },
-
-    async removeThumbsUp(eventId) {
-      await removeMark(config, http, 'event_thumbs_up', eventId, await memberToken());
     },
   };
 }
