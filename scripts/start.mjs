@@ -81,7 +81,12 @@ app.stdout.on('data', (data) => {
         '',
         `  Saltmere is open at  http://localhost:${APP_PORT}`,
         '  It looks best at phone size: in the browser’s developer tools, choose a phone.',
-        ...(hasOwnBackend ? [] : ['  To sign in, give any e-mail address and the code 123456.']),
+        ...(hasOwnBackend
+          ? []
+          : [
+              '  Its events are around Gulfport, Mississippi: choose that as your place.',
+              '  To sign in, give any e-mail address and the code 123456.',
+            ]),
         '  Ctrl+C stops it.',
         '',
       ].join('\n'),
