@@ -4,8 +4,8 @@ import { ScrollRow } from '@/design/ScrollRow';
 import { categoryTint, Spacing } from '@/design/tokens';
 import { CATEGORY_CHOICES, categoryLabel, isAllCategories } from '@/discovery/categories';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { SELECTOR_STRIP_PADDING } from '@/discovery/selector-measures';
 import { type ChipTone, SelectorChip } from '@/discovery/SelectorChip';
-import { SELECTOR_STRIP_PADDING } from '@/discovery/week-fit';
 
 export function CategorySelector({ tone = 'onLight' }: { tone?: ChipTone }) {
   const { selectedCategories, toggleCategory, toggleAllCategories } = useDiscoverySession();

@@ -3,10 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type DiscoveryDay } from '@/common/day-windows';
 import { ScrollRow } from '@/design/ScrollRow';
 import { Spacing } from '@/design/tokens';
-import { dayChipLines, discoveryDayLabel, isAllCategories } from '@/discovery/categories';
+import { isAllCategories } from '@/discovery/categories';
+import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { SELECTOR_STRIP_PADDING, WEEK_ROW_GAP, weekFits } from '@/discovery/selector-measures';
 import { type ChipSize, type ChipTone, SelectorChip } from '@/discovery/SelectorChip';
-import { SELECTOR_STRIP_PADDING, WEEK_ROW_GAP, weekFits } from '@/discovery/week-fit';
 
 interface DaySelectorProps {
   tone?: ChipTone;

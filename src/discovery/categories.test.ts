@@ -1,10 +1,7 @@
-import { type DiscoveryDay } from '@/common/day-windows';
 import { type EventCategory } from '@/data/event';
 import {
   ALL_CATEGORIES,
   categorySelectionLabel,
-  dayChipLines,
-  discoveryDayLabel,
   toggleAllCategories,
   toggleCategory,
 } from '@/discovery/categories';
@@ -27,14 +24,4 @@ it('keeps the order of the categories, whatever is pressed first', () => {
   expect(toggleCategory(['nightlife', 'sports'], 'nightlife')).toEqual(['sports']);
   expect(toggleAllCategories(['sports'])).toEqual(ALL_CATEGORIES);
   expect(toggleAllCategories(ALL_CATEGORIES)).toEqual([]);
-});
-
-it.each([
-  [{ isToday: true }, 'Today', 'Today'],
-  [{ isTomorrow: true }, 'Tomorrow', 'Fri'],
-  [{}, 'Fri', 'Fri'],
-])('names a day %j', (which, label, top) => {
-  const day = { key: '2025-03-07', weekdayLabel: 'Friday', ...which } as DiscoveryDay;
-  expect(discoveryDayLabel(day)).toBe(label);
-  expect(dayChipLines(day)).toEqual({ top, bottom: '7' });
 });

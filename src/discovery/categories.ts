@@ -1,4 +1,3 @@
-import { type DiscoveryDay } from '@/common/day-windows';
 import {
   EVENT_CATEGORIES,
   EVENT_CATEGORY_LABELS,
@@ -66,18 +65,4 @@ export function categorySelectionLabel(selection: CategorySelection): string {
   return selection.length <= 2
     ? selection.map(categoryLabel).join(' or ')
     : `${selection.length} categories`;
-}
-
-const shortWeekday = (day: DiscoveryDay) => day.weekdayLabel.slice(0, 3);
-
-export function discoveryDayLabel(day: DiscoveryDay): string {
-  if (day.isToday) return 'Today';
-  return day.isTomorrow ? 'Tomorrow' : shortWeekday(day);
-}
-
-export function dayChipLines(day: DiscoveryDay): { top: string; bottom: string } {
-  return {
-    top: day.isToday ? 'Today' : shortWeekday(day),
-    bottom: String(Number(day.key.slice(-2))),
-  };
 }

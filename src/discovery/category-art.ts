@@ -1,25 +1,13 @@
-import { type EventCategory } from '@/data/event';
-import { type DiscoveryMode } from '@/discovery/modes/discovery-modes';
+import { type ImageRequireSource } from 'react-native';
 
-/** A picture of the app, as image views take it. */
-type Picture = number;
+import { type EventCategory } from '@/data/event';
 
 export interface CategoryArt {
-  icon: Picture;
+  icon: ImageRequireSource;
   /** "#" and six digits: callers append two digits of alpha. */
   glow: string;
   descriptor: string;
 }
-
-/** Width over height of the mode pictures. */
-export const MODE_ICON_RATIO = 7 / 6;
-
-export const MODE_ICONS: Record<DiscoveryMode | 'more', Picture> = {
-  'high-tides': require('@assets/discovery/mode-high-tides.svg'),
-  'going-out': require('@assets/discovery/mode-going-out.svg'),
-  family: require('@assets/discovery/mode-family.svg'),
-  more: require('@assets/discovery/mode-more.svg'),
-};
 
 export const ALL_CATEGORIES_ART: CategoryArt = {
   icon: require('@assets/discovery/category-all.svg'),

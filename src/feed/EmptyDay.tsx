@@ -1,9 +1,5 @@
-import {
-  categorySelectionLabel,
-  discoveryDayLabel,
-  isAllCategories,
-  isNoCategories,
-} from '@/discovery/categories';
+import { categorySelectionLabel, isAllCategories, isNoCategories } from '@/discovery/categories';
+import { discoveryDayLabel } from '@/discovery/day-labels';
 import { type DiscoverySession, useDiscoverySession } from '@/discovery/DiscoverySession';
 import { FeedMessage } from '@/feed/FeedMessage';
 

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { discoveryDayLabel } from '@/discovery/categories';
+import { discoveryDayLabel } from '@/discovery/day-labels';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 
 export function EverythingHeading() {

@@ -1,10 +1,6 @@
 import { type DiscoveryDay } from '@/common/day-windows';
-import {
-  type CategorySelection,
-  categoryLabel,
-  discoveryDayLabel,
-  isAllCategories,
-} from '@/discovery/categories';
+import { type CategorySelection, categoryLabel, isAllCategories } from '@/discovery/categories';
+import { discoveryDayLabel } from '@/discovery/day-labels';
 import {
   DISCOVERY_MODE_HINTS,
   DISCOVERY_MODE_LABELS,

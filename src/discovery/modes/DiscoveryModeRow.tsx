@@ -16,7 +16,7 @@ import {
 } from '@/discovery/modes/discovery-modes';
 import { ModeTile, MODE_LABEL_MAX_SCALE } from '@/discovery/modes/ModeTile';
 import { CategoryPalette } from '@/discovery/palette/CategoryPalette';
-import { SELECTOR_STRIP_PADDING } from '@/discovery/week-fit';
+import { SELECTOR_STRIP_PADDING } from '@/discovery/selector-measures';
 
 /** In a narrower window the words stand under the pictures, or they would be cut off. */
 const LEAST_WIDTH_FOR_LINES = 372;

@@ -6,8 +6,8 @@ import { gradient } from '@/design/gradient';
 import { mixColors } from '@/design/mix-colors';
 import { type ColorTable, SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { MODE_ICON_RATIO, MODE_ICONS } from '@/discovery/category-art';
 import { type DiscoveryMode } from '@/discovery/modes/discovery-modes';
+import { MODE_ICON_RATIO, MODE_ICONS } from '@/discovery/modes/mode-icons';
 import { TouchMargin } from '@/platform/TouchMargin';
 
 /** How far the labels grow with the system's text size. */

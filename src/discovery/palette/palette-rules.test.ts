@@ -6,7 +6,6 @@ import {
   paletteWidth,
   settlesOpen,
 } from '@/discovery/palette/palette-rules';
-import { weekFits } from '@/discovery/week-fit';
 
 it.each([
   { window: 360, panel: 328, cell: 146 },
@@ -40,9 +39,4 @@ it.each([
   { dragged: 0.9, speed: 0.3, open: true },
 ])('let go at $dragged of the way with speed $speed: open $open', ({ dragged, speed, open }) => {
   expect(settlesOpen(dragProgress(-300 * dragged, 300, 1), speed)).toBe(open);
-});
-
-it('puts seven days side by side from 348 points on', () => {
-  expect(weekFits(348, 7)).toBe(true);
-  expect(weekFits(347, 7)).toBe(false);
 });

@@ -1,0 +1,12 @@
+import { type DiscoveryDay } from '@/common/day-windows';
+import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
+
+it.each([
+  [{ isToday: true }, 'Today', 'Today'],
+  [{ isTomorrow: true }, 'Tomorrow', 'Fri'],
+  [{}, 'Fri', 'Fri'],
+])('names a day %j', (which, label, top) => {
+  const day = { key: '2025-03-07', weekdayLabel: 'Friday', ...which } as DiscoveryDay;
+  expect(discoveryDayLabel(day)).toBe(label);
+  expect(dayChipLines(day)).toEqual({ top, bottom: '7' });
+});
