@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 
-import { tintAlpha } from '@/cards/art/feed-art';
 import { CARD_PADDING } from '@/cards/card-measures';
 import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
 import { useOfferPlacement } from '@/cards/useOfferPlacement';
 import { type Event, eventCategoryLabel } from '@/data/event';
+import { tintAlpha } from '@/design/color-alpha';
 import { categoryTint, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

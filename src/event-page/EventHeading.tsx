@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { tintAlpha } from '@/cards/art/feed-art';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { LiveBadge } from '@/cards/LiveBadge';
@@ -10,6 +9,7 @@ import { SocialFindMark } from '@/cards/SocialFindMark';
 import { type Event, eventCategoryLabel } from '@/data/event';
 import { eventWhereLine } from '@/data/event-place';
 import { communityTimeTag, isCommunityBeacon } from '@/data/event-traits';
+import { tintAlpha } from '@/design/color-alpha';
 import {
   categoryTint,
   MaxContentWidth,

@@ -2,11 +2,11 @@ import { type ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { hexAlpha } from '@/cards/art/feed-art';
 import { sourceLinkFor } from '@/common/web-addresses';
 import { eventInformationIntro, factConditions } from '@/community/fact-conditions';
 import { type Event } from '@/data/event';
 import { Button } from '@/design/Button';
+import { hexAlpha } from '@/design/color-alpha';
 import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { Field } from '@/event-page/Field';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
-import { FEED_WELL_RADIUS, hexAlpha } from '@/cards/art/feed-art';
+import { FEED_WELL_RADIUS } from '@/cards/art/feed-art';
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { CardTime } from '@/cards/CardTime';
@@ -14,6 +14,7 @@ import { SocialFindMark } from '@/cards/SocialFindMark';
 import { type Event } from '@/data/event';
 import { eventWhereLine } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';
+import { hexAlpha } from '@/design/color-alpha';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CATEGORY_ART } from '@/discovery/category-art';

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { categorySymbol, hexAlpha } from '@/cards/art/feed-art';
+import { categorySymbol } from '@/cards/art/category-symbols';
 import { type Event } from '@/data/event';
+import { hexAlpha } from '@/design/color-alpha';
 import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

@@ -1,14 +1,9 @@
 import { artworkHash } from '@/cards/art/artwork-recipe';
-import {
-  type Box,
-  EDITORIAL_FIELD,
-  FEED_ART_WIDTH,
-  hexAlpha,
-  wellMarkSizes,
-} from '@/cards/art/feed-art';
+import { type Box, EDITORIAL_FIELD, FEED_ART_WIDTH, wellMarkSizes } from '@/cards/art/feed-art';
 import { glow } from '@/cards/art/glow';
 import { LightLayers } from '@/cards/art/LightLayers';
 import { type Event } from '@/data/event';
+import { hexAlpha } from '@/design/color-alpha';
 import { gradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

@@ -11,11 +11,11 @@ import {
   FEED_WELL_RADIUS,
   FEED_WELL_SIZE,
   fittedSize,
-  hexAlpha,
   wellMarkSizes,
 } from '@/cards/art/feed-art';
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
+import { hexAlpha } from '@/design/color-alpha';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const SQUARE: Box = { width: FEED_WELL_SIZE, height: FEED_WELL_SIZE };

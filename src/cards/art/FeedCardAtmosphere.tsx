@@ -7,14 +7,13 @@ import {
   EDITORIAL_FIELD,
   EVENT_ATMOSPHERE_BLUR,
   EVENT_ATMOSPHERE_VEIL,
-  hexAlpha,
-  tintAlpha,
   VENUE_ATMOSPHERE,
 } from '@/cards/art/feed-art';
 import { glow } from '@/cards/art/glow';
 import { LightLayers } from '@/cards/art/LightLayers';
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
+import { hexAlpha, tintAlpha } from '@/design/color-alpha';
 import { gradient, radialGradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

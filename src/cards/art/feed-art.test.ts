@@ -1,4 +1,4 @@
-import { eventArtFit, fittedSize, hexAlpha, wellMarkSizes } from '@/cards/art/feed-art';
+import { eventArtFit, fittedSize, wellMarkSizes } from '@/cards/art/feed-art';
 
 it('fills a well only with pictures close to square', () => {
   expect([0.9, 1.25].map(eventArtFit)).toEqual(['fill', 'fill']);
@@ -26,8 +26,4 @@ it.each([
   ],
 ])('sizes the marks of %j', (box, sizes) => {
   expect(wellMarkSizes(box)).toEqual(sizes);
-});
-
-it('blends a colour', () => {
-  expect(hexAlpha('#0B2D4B', 0.3)).toBe('rgba(11, 45, 75, 0.3)');
 });

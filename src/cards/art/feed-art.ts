@@ -1,8 +1,4 @@
-import { type EventCategory } from '@/data/event';
-import { type SymbolNames } from '@/design/Symbol';
-import { categoryTint } from '@/design/tokens';
-
-/** Sizes, opacities and icons that every picture of an event in a list is drawn with. */
+/** Sizes and opacities that every picture of an event in a list is drawn with. */
 
 export const FEED_WELL_SIZE = 104;
 export const FEED_WELL_RADIUS = 12;
@@ -35,30 +31,6 @@ export const VENUE_ATMOSPHERE = {
   veil: [0, 0.1, 0.32, 0.4],
 } as const;
 
-export const CATEGORY_SYMBOLS: Readonly<Record<EventCategory, SymbolNames>> = {
-  'live-music': { ios: 'music.note', android: 'music_note', web: 'music_note' },
-  'food-deals': { ios: 'fork.knife', android: 'restaurant', web: 'restaurant' },
-  nightlife: { ios: 'moon.stars', android: 'nightlife', web: 'nightlife' },
-  'trivia-and-games': { ios: 'puzzlepiece', android: 'extension', web: 'extension' },
-  sports: { ios: 'sportscourt', android: 'sports', web: 'sports' },
-  'markets-and-festivals': { ios: 'storefront', android: 'storefront', web: 'storefront' },
-  'arts-and-culture': { ios: 'paintpalette', android: 'palette', web: 'palette' },
-  'classes-and-workshops': { ios: 'graduationcap', android: 'school', web: 'school' },
-  'kids-and-family': {
-    ios: 'figure.2.and.child.holdinghands',
-    android: 'family_restroom',
-    web: 'family_restroom',
-  },
-  community: { ios: 'person.3', android: 'groups', web: 'groups' },
-  other: { ios: 'calendar', android: 'event', web: 'event' },
-};
-
-export function categorySymbol(category: string): SymbolNames {
-  return Object.hasOwn(CATEGORY_SYMBOLS, category)
-    ? CATEGORY_SYMBOLS[category as EventCategory]
-    : CATEGORY_SYMBOLS.other;
-}
-
 export interface Box {
   width: number;
   height: number;
@@ -90,15 +62,4 @@ export function wellMarkSizes(box: Box) {
 
 export function feedArtWidth(): number {
   return FEED_ART_WIDTH;
-}
-
-/** "#0B2D4B" at 0.3 is "rgba(11, 45, 75, 0.3)". */
-export function hexAlpha(color: string, opacity: number): string {
-  const digits = color.replace('#', '');
-  const channels = [0, 2, 4].map((at) => parseInt(digits.slice(at, at + 2), 16));
-  return `rgba(${channels.join(', ')}, ${opacity})`;
-}
-
-export function tintAlpha(category: string, opacity: number): string {
-  return hexAlpha(categoryTint(category), opacity);
 }

@@ -1,4 +1,4 @@
-import { hexAlpha } from '@/cards/art/feed-art';
+import { hexAlpha } from '@/design/color-alpha';
 import { type Circle, radialGradient } from '@/design/gradient';
 
 /**

@@ -4,8 +4,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { eventImageUri } from '@/cards/art/event-image';
-import { hexAlpha } from '@/cards/art/feed-art';
 import { type Event } from '@/data/event';
+import { hexAlpha } from '@/design/color-alpha';
 import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

@@ -2,18 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { placeLogoUrl } from '@/cards/art/event-image';
-import {
-  EDITORIAL_FIELD,
-  EVENT_ATMOSPHERE_BLUR,
-  hexAlpha,
-  tintAlpha,
-  VENUE_ATMOSPHERE,
-} from '@/cards/art/feed-art';
+import { EDITORIAL_FIELD, EVENT_ATMOSPHERE_BLUR, VENUE_ATMOSPHERE } from '@/cards/art/feed-art';
 import { glow } from '@/cards/art/glow';
 import { LightLayers } from '@/cards/art/LightLayers';
 import { useEventImage } from '@/cards/art/useEventImage';
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
+import { hexAlpha, tintAlpha } from '@/design/color-alpha';
 import { gradient, radialGradient } from '@/design/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

@@ -3,9 +3,9 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { CategoryRing } from '@/cards/art/CategoryRing';
 import { placeLogoUrl } from '@/cards/art/event-image';
-import { hexAlpha } from '@/cards/art/feed-art';
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
+import { hexAlpha } from '@/design/color-alpha';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {

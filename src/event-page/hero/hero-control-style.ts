@@ -1,6 +1,6 @@
 import { type PressableProps } from 'react-native';
 
-import { hexAlpha } from '@/cards/art/feed-art';
+import { hexAlpha } from '@/design/color-alpha';
 import { type ColorTable } from '@/design/tokens';
 
 export const HERO_CONTROL_SIZE = 44;

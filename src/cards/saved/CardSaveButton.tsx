@@ -1,6 +1,5 @@
 import { CardActionButton } from '@/cards/CardActionButton';
 import { type CardSave } from '@/cards/saved/useCardFavorites';
-import { type CalendarLaunch, offerCalendarChoices } from '@/common/calendar-launch';
 
 const SAVED = {
   icon: { ios: 'bookmark.fill', android: 'bookmark_added', web: 'bookmark_added' },
@@ -25,27 +24,6 @@ export function CardSaveButton({ eventId, save }: { eventId: string; save: CardS
       icon={icon}
       onPress={save.onPress}
       testID={`save-card-${eventId}`}
-    />
-  );
-}
-
-interface CardCalendarButtonProps {
-  eventId: string;
-  calendar: CalendarLaunch;
-}
-
-export function CardCalendarButton({ eventId, calendar }: CardCalendarButtonProps) {
-  return (
-    <CardActionButton
-      accessibilityHint="Shows the calendars this event can go to"
-      accessibilityLabel="Add to Calendar"
-      icon={{
-        ios: 'calendar.badge.plus',
-        android: 'calendar_add_on',
-        web: 'calendar_add_on',
-      }}
-      onPress={() => void offerCalendarChoices(calendar)}
-      testID={`calendar-card-${eventId}`}
     />
   );
 }
