@@ -1,60 +1,19 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-
-import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { BeaconButtonFrame, type BeaconButtonFrameProps } from '@/design/BeaconButtonFrame';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-interface SecondaryButtonProps {
-  label: string;
-  onPress?: () => void;
-  testID?: string;
-  disabled?: boolean;
+interface SecondaryButtonProps extends BeaconButtonFrameProps {
   /** "anchor" on the dark band of a masthead. */
   tone?: 'surface' | 'anchor';
 }
 
 /** The quieter action beside a `BeaconButton`. */
-export function SecondaryButton({
-  label,
-  onPress,
-  testID,
-  disabled = false,
-  tone = 'surface',
-}: SecondaryButtonProps) {
-  const colors = useSaltmereColors();
-  const inert = disabled || !onPress;
-  const look =
+export function SecondaryButton({ tone = 'surface', ...button }: SecondaryButtonProps) {
+  const { border, onAnchor, onAnchorMuted, surface, text } = useSaltmereColors();
+  const [ink, look] =
     tone === 'anchor'
-      ? { box: { borderColor: colors.onAnchorMuted }, ink: colors.onAnchor }
-      : {
-          box: { borderColor: colors.border, backgroundColor: colors.surface },
-          ink: colors.text,
-        };
-
+      ? [onAnchor, { borderColor: onAnchorMuted }]
+      : [text, { borderColor: border, backgroundColor: surface }];
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-disabled={inert}
-      disabled={inert}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, look.box, (pressed || disabled) && styles.dimmed]}
-      testID={testID}
-    >
-      <Text style={[styles.label, { color: look.ink }]}>{label}</Text>
-    </Pressable>
+    <BeaconButtonFrame {...button} labelStyle={{ color: ink }} style={[{ borderWidth: 1 }, look]} />
   );
 }
-
-const styles = StyleSheet.create({
-  button: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: Spacing.three - Spacing.half,
-    paddingHorizontal: Spacing.four,
-    borderWidth: 1,
-    borderRadius: SaltmereRadius.pill,
-  },
-  dimmed: { opacity: 0.7 },
-  label: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
-});
