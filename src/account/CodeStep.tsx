@@ -1,25 +1,31 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { CODE_LENGTH } from '@/account/email-code';
 import { ErrorNote } from '@/account/ErrorNote';
 import { PrimaryButton, SecondaryButton } from '@/account/LargeButton';
-import { stepStyles } from '@/account/step-styles';
+import { SignInStep } from '@/account/SignInStep';
 import { type SignInSteps } from '@/account/useSignInSteps';
+import { TextField } from '@/design/TextField';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 export function CodeStep({ steps }: { steps: SignInSteps }) {
   const colors = useSaltmereColors();
 
   return (
-    <View style={stepStyles.step} testID="account-code-step">
-      <Text accessibilityRole="header" style={[stepStyles.title, { color: colors.text }]}>
-        Enter your code
-      </Text>
-      <Text style={[stepStyles.text, { color: colors.textMuted }]}>
-        {`We sent a ${CODE_LENGTH}-digit code to `}
-        <Text style={[styles.address, { color: colors.text }]}>{steps.sentTo ?? steps.email}</Text>.
-      </Text>
-      <TextInput
+    <SignInStep
+      testID="account-code-step"
+      text={
+        <>
+          {`We sent a ${CODE_LENGTH}-digit code to `}
+          <Text style={[styles.address, { color: colors.text }]}>
+            {steps.sentTo ?? steps.email}
+          </Text>
+          .
+        </>
+      }
+      title="Enter your code"
+    >
+      <TextField
         accessibilityLabel={`${CODE_LENGTH}-digit code`}
         autoComplete="one-time-code"
         autoFocus
@@ -31,15 +37,7 @@ export function CodeStep({ steps }: { steps: SignInSteps }) {
         placeholder="123456"
         // As large as the code itself, it would pass for one.
         placeholderTextColor={`${colors.textMuted}66`}
-        style={[
-          stepStyles.field,
-          styles.code,
-          {
-            color: colors.text,
-            backgroundColor: colors.surface,
-            borderColor: colors.fieldBorder,
-          },
-        ]}
+        style={styles.code}
         submitBehavior="submit"
         testID="account-code-input"
         textContentType="oneTimeCode"
@@ -62,7 +60,7 @@ export function CodeStep({ steps }: { steps: SignInSteps }) {
         onPress={steps.changeEmail}
         testID="account-edit-email"
       />
-    </View>
+    </SignInStep>
   );
 }
 

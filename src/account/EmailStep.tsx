@@ -1,24 +1,18 @@
-import { Text, TextInput, View } from 'react-native';
-
 import { CODE_LENGTH } from '@/account/email-code';
 import { ErrorNote } from '@/account/ErrorNote';
 import { PrimaryButton, SecondaryButton } from '@/account/LargeButton';
-import { stepStyles } from '@/account/step-styles';
+import { SignInStep } from '@/account/SignInStep';
 import { type SignInSteps } from '@/account/useSignInSteps';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TextField } from '@/design/TextField';
 
 export function EmailStep({ steps }: { steps: SignInSteps }) {
-  const colors = useSaltmereColors();
-
   return (
-    <View style={stepStyles.step} testID="account-email-step">
-      <Text accessibilityRole="header" style={[stepStyles.title, { color: colors.text }]}>
-        Continue with email
-      </Text>
-      <Text style={[stepStyles.text, { color: colors.textMuted }]}>
-        {`We'll email you a ${CODE_LENGTH}-digit code. No password to remember.`}
-      </Text>
-      <TextInput
+    <SignInStep
+      testID="account-email-step"
+      text={`We'll email you a ${CODE_LENGTH}-digit code. No password to remember.`}
+      title="Continue with email"
+    >
+      <TextField
         accessibilityLabel="Email address"
         autoCapitalize="none"
         autoComplete="email"
@@ -29,16 +23,7 @@ export function EmailStep({ steps }: { steps: SignInSteps }) {
         onChangeText={steps.typeEmail}
         onSubmitEditing={steps.sendCode}
         placeholder="you@example.com"
-        placeholderTextColor={colors.textMuted}
         returnKeyType="send"
-        style={[
-          stepStyles.field,
-          {
-            color: colors.text,
-            backgroundColor: colors.surface,
-            borderColor: colors.fieldBorder,
-          },
-        ]}
         submitBehavior="submit"
         testID="account-email-input"
         textContentType="emailAddress"
@@ -52,6 +37,6 @@ export function EmailStep({ steps }: { steps: SignInSteps }) {
         testID="account-send-code"
       />
       <SecondaryButton label="Back" onPress={steps.backToIntro} testID="account-back-to-intro" />
-    </View>
+    </SignInStep>
   );
 }

@@ -5,9 +5,9 @@ import { ErrorNote } from '@/account/ErrorNote';
 import { HelpSection } from '@/account/HelpSection';
 import { PrimaryButton, SecondaryButton } from '@/account/LargeButton';
 import { PrivacySection } from '@/account/PrivacySection';
-import { stepStyles } from '@/account/step-styles';
+import { SignInStep } from '@/account/SignInStep';
 import { type SignInSteps } from '@/account/useSignInSteps';
-import { Spacing } from '@/design/tokens';
+import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const BENEFITS = [
@@ -27,19 +27,15 @@ export function SignInIntro({ steps, onContinueAnonymously, openUrl }: SignInInt
 
   return (
     <View style={styles.intro} testID="account-signed-out">
-      <View style={stepStyles.step}>
-        <Text accessibilityRole="header" style={[stepStyles.title, { color: colors.text }]}>
-          Keep what you find
-        </Text>
-        <Text style={[stepStyles.text, { color: colors.textMuted }]}>
-          Saltmere is open to everyone: the Feed, the Map, Search and every event, and a Vaduvodu
-          you collect on this phone. An account adds:
-        </Text>
+      <SignInStep
+        text="Saltmere is open to everyone: the Feed, the Map, Search and every event, and a Vaduvodu you collect on this phone. An account adds:"
+        title="Keep what you find"
+      >
         <View style={styles.benefits} testID="account-benefits">
           {BENEFITS.map((benefit) => (
             <View key={benefit} style={styles.benefit}>
               <View style={[styles.dot, { backgroundColor: colors.accentStrong }]} />
-              <Text style={[stepStyles.text, styles.benefitText, { color: colors.text }]}>
+              <Text style={[SaltmereType.body, styles.benefitText, { color: colors.text }]}>
                 {benefit}
               </Text>
             </View>
@@ -62,7 +58,7 @@ export function SignInIntro({ steps, onContinueAnonymously, openUrl }: SignInInt
           onPress={onContinueAnonymously}
           testID="account-continue-anonymously"
         />
-      </View>
+      </SignInStep>
       <HelpSection openUrl={openUrl} />
       <PrivacySection openUrl={openUrl} />
       <CreditsSection />

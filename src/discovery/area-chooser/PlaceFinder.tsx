@@ -1,10 +1,10 @@
 import { useDeferredValue, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GroupHeading } from '@/design/destination/GroupHeading';
 import { TextLink } from '@/design/destination/TextLink';
-import { SaltmereRadius, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TextField } from '@/design/TextField';
+import { Spacing } from '@/design/tokens';
 import { PlaceMatches } from '@/discovery/area-chooser/PlaceMatches';
 import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';
 import { type RecentPlaces } from '@/discovery/area-chooser/useRecentPlaces';
@@ -22,7 +22,6 @@ interface PlaceFinderProps {
 
 /** Finds a place of the country by its name, or offers those picked before. */
 export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: PlaceFinderProps) {
-  const colors = useSaltmereColors();
   const [text, setText] = useState('');
   // A letter shows at once, even when finding its places takes a moment.
   const query = useDeferredValue(text);
@@ -36,7 +35,7 @@ export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: 
 
   return (
     <>
-      <TextInput
+      <TextField
         accessibilityLabel="Search U.S. towns and cities"
         autoCapitalize="words"
         autoComplete="off"
@@ -45,16 +44,8 @@ export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: 
         onChangeText={type}
         onFocus={onFocus}
         placeholder="Search U.S. towns and cities"
-        placeholderTextColor={colors.textMuted}
         returnKeyType="search"
-        style={[
-          styles.field,
-          {
-            color: colors.text,
-            backgroundColor: colors.surface,
-            borderColor: colors.fieldBorder,
-          },
-        ]}
+        style={styles.field}
         testID="area-search-input"
         value={text}
       />
@@ -75,13 +66,6 @@ export function PlaceFinder({ recent, onPick, isUsed, onFocus, onFirstLetter }: 
 }
 
 const styles = StyleSheet.create({
-  field: {
-    minHeight: 48,
-    paddingHorizontal: Spacing.three,
-    borderWidth: 1,
-    borderRadius: SaltmereRadius.tile,
-    // Smaller text makes phone browsers zoom in on the field.
-    fontSize: 16,
-  },
+  field: { minHeight: 48, fontSize: 16 },
   recent: { gap: Spacing.two, marginTop: Spacing.two },
 });
