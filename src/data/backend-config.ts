@@ -26,6 +26,19 @@ export function readSupabaseConfig(
   return url && anonKey ? { url, anonKey } : undefined;
 }
 
+/** Makes a repository's default factory, which gives nothing without a backend. */
+export function whenConfigured<TokenGetter, Repository>(
+  create: (config: SupabaseConfig, getAccessToken: TokenGetter) => Repository,
+) {
+  return (
+    getAccessToken: TokenGetter,
+    env: SupabaseEnv = builtInSupabaseEnv(),
+  ): Repository | undefined => {
+    const config = readSupabaseConfig(env);
+    return config && create(config, getAccessToken);
+  };
+}
+
 export function readSupabaseAuthConfig(
   env: SupabaseEnv = builtInSupabaseEnv(),
 ): SupabaseConfig | undefined {

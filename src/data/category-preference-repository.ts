@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import {
   type AccessTokenGetter,
   callBackendFunction,
@@ -19,13 +14,9 @@ export interface CategoryPreferenceRepository {
   saveMine(exclusions: readonly string[]): Promise<void>;
 }
 
-export function createDefaultCategoryPreferenceRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): CategoryPreferenceRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseCategoryPreferenceRepository(config, getAccessToken);
-}
+export const createDefaultCategoryPreferenceRepository = whenConfigured(
+  createSupabaseCategoryPreferenceRepository,
+);
 
 export function createSupabaseCategoryPreferenceRepository(
   config: SupabaseConfig,

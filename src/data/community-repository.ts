@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
 import { BeaconError } from '@/data/beacon-error';
 import { type BeaconPhoto } from '@/data/beacon-photo';
@@ -43,15 +38,12 @@ export interface CommunityRepository {
   setMyCredit(choice: BeaconCreditChoice): Promise<BeaconCreditChoice>;
 }
 
-export function createDefaultCommunityRepository(
-  getAccessToken?: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): CommunityRepository | undefined {
-  const config = readSupabaseConfig(env);
-  if (!config) return undefined;
-  const uploadPhoto = getAccessToken && createBeaconPhotoUpload(config, getAccessToken);
-  return createSupabaseCommunityRepository(config, getAccessToken, uploadPhoto);
-}
+export const createDefaultCommunityRepository = whenConfigured(
+  (config, getAccessToken?: AccessTokenGetter) => {
+    const uploadPhoto = getAccessToken && createBeaconPhotoUpload(config, getAccessToken);
+    return createSupabaseCommunityRepository(config, getAccessToken, uploadPhoto);
+  },
+);
 
 export function createSupabaseCommunityRepository(
   config: SupabaseConfig,

@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
 import { MemberRequestError } from '@/data/member-request-error';
 import { createMemberRequests } from '@/data/member-requests';
@@ -36,13 +31,9 @@ export interface EventConfirmationRepository {
 
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
-export function createDefaultEventConfirmationRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): EventConfirmationRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseEventConfirmationRepository(config, getAccessToken);
-}
+export const createDefaultEventConfirmationRepository = whenConfigured(
+  createSupabaseEventConfirmationRepository,
+);
 
 export function createSupabaseEventConfirmationRepository(
   config: SupabaseConfig,

@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import {
   type AccessTokenGetter,
   callBackendFunction,
@@ -29,13 +24,7 @@ export interface FavoritesRepository {
   removeFavorite(eventId: string): Promise<void>;
 }
 
-export function createDefaultFavoritesRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): FavoritesRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseFavoritesRepository(config, getAccessToken);
-}
+export const createDefaultFavoritesRepository = whenConfigured(createSupabaseFavoritesRepository);
 
 export function createSupabaseFavoritesRepository(
   config: SupabaseConfig,

@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import {
   type AccessTokenGetter,
   callBackendFunction,
@@ -43,13 +38,7 @@ export interface GoingRepository {
   listMyGoing(): Promise<GoingEntry[]>;
 }
 
-export function createDefaultGoingRepository(
-  getAccessToken?: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): GoingRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseGoingRepository(config, getAccessToken);
-}
+export const createDefaultGoingRepository = whenConfigured(createSupabaseGoingRepository);
 
 export function createSupabaseGoingRepository(
   config: SupabaseConfig,

@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
 import { MemberRequestError } from '@/data/member-request-error';
 import { createMemberRequests } from '@/data/member-requests';
@@ -34,13 +29,9 @@ export interface BeaconHidingRepository {
   listHidden(): Promise<HiddenBeaconMember[]>;
 }
 
-export function createDefaultBeaconHidingRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): BeaconHidingRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseBeaconHidingRepository(config, getAccessToken);
-}
+export const createDefaultBeaconHidingRepository = whenConfigured(
+  createSupabaseBeaconHidingRepository,
+);
 
 export function createSupabaseBeaconHidingRepository(
   config: SupabaseConfig,

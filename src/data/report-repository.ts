@@ -1,10 +1,5 @@
 import { SUPPORT_ADDRESS } from '@/common/settings';
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
 import { MemberRequestError } from '@/data/member-request-error';
 import { createMemberRequests } from '@/data/member-requests';
@@ -42,13 +37,7 @@ export interface ReportRepository {
   ): Promise<'reported' | 'already-reported'>;
 }
 
-export function createDefaultReportRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): ReportRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseReportRepository(config, getAccessToken);
-}
+export const createDefaultReportRepository = whenConfigured(createSupabaseReportRepository);
 
 export function createSupabaseReportRepository(
   config: SupabaseConfig,

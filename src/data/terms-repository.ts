@@ -1,10 +1,5 @@
 import { SALTMERE_WEB_ORIGIN } from '@/common/settings';
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import {
   type AccessTokenGetter,
   callBackendFunction,
@@ -35,13 +30,7 @@ export interface TermsRepository {
   accept(version: string): Promise<TermsStatus>;
 }
 
-export function createDefaultTermsRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): TermsRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseTermsRepository(config, getAccessToken);
-}
+export const createDefaultTermsRepository = whenConfigured(createSupabaseTermsRepository);
 
 export function createSupabaseTermsRepository(
   config: SupabaseConfig,

@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import {
   type AccessTokenGetter,
   callBackendFunction,
@@ -29,13 +24,7 @@ export interface ThumbsUpRepository {
   removeThumbsUp(eventId: string): Promise<void>;
 }
 
-export function createDefaultThumbsUpRepository(
-  getAccessToken?: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): ThumbsUpRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseThumbsUpRepository(config, getAccessToken);
-}
+export const createDefaultThumbsUpRepository = whenConfigured(createSupabaseThumbsUpRepository);
 
 export function createSupabaseThumbsUpRepository(
   config: SupabaseConfig,

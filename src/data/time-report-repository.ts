@@ -1,9 +1,4 @@
-import {
-  builtInSupabaseEnv,
-  readSupabaseConfig,
-  type SupabaseConfig,
-  type SupabaseEnv,
-} from '@/data/backend-config';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend-config';
 import { type AccessTokenGetter, type HttpClient, platformHttp } from '@/data/backend-request';
 import { MemberRequestError } from '@/data/member-request-error';
 import { createMemberRequests } from '@/data/member-requests';
@@ -42,13 +37,7 @@ export interface TimeReportRepository {
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
 
-export function createDefaultTimeReportRepository(
-  getAccessToken: AccessTokenGetter,
-  env: SupabaseEnv = builtInSupabaseEnv(),
-): TimeReportRepository | undefined {
-  const config = readSupabaseConfig(env);
-  return config && createSupabaseTimeReportRepository(config, getAccessToken);
-}
+export const createDefaultTimeReportRepository = whenConfigured(createSupabaseTimeReportRepository);
 
 export function createSupabaseTimeReportRepository(
   config: SupabaseConfig,
