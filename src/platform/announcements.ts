@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { watchAccessibilitySetting } from '@/platform/accessibility-setting';
+
 /** Has the screen reader say a text that the screen shows elsewhere or not at all. */
 export function announce(text: string): void {
   AccessibilityInfo.announceForAccessibility(text);
@@ -8,24 +10,6 @@ export function announce(text: string): void {
 
 export function useScreenReaderOn(): boolean {
   const [on, setOn] = useState(false);
-
-  useEffect(() => {
-    let heard = false;
-    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', (value) => {
-      heard = true;
-      setOn(value);
-    });
-    AccessibilityInfo.isScreenReaderEnabled().then(
-      (value) => {
-        if (!heard) setOn(value);
-      },
-      () => {},
-    );
-    return () => {
-      heard = true;
-      subscription.remove();
-    };
-  }, []);
-
+  useEffect(() => watchAccessibilitySetting('screenReader', setOn), []);
   return on;
 }

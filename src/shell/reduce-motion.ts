@@ -1,31 +1,19 @@
 import { useSyncExternalStore } from 'react';
-import { AccessibilityInfo } from 'react-native';
+
+import { watchAccessibilitySetting } from '@/platform/accessibility-setting';
 
 const listeners = new Set<() => void>();
 let reduced: boolean | undefined;
 let stop: (() => void) | undefined;
 
 function start(): () => void {
-  let heard = false;
-  const apply = (value: boolean) => {
+  const unwatch = watchAccessibilitySetting('reduceMotion', (value) => {
     if (value === reduced) return;
     reduced = value;
     listeners.forEach((listener) => listener());
-  };
-  const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', (value) => {
-    heard = true;
-    apply(value);
   });
-  AccessibilityInfo.isReduceMotionEnabled().then(
-    (value) => {
-      // A change heard since is newer than this answer.
-      if (!heard) apply(value);
-    },
-    () => {},
-  );
   return () => {
-    heard = true;
-    subscription.remove();
+    unwatch();
     reduced = undefined;
   };
 }
