@@ -1,26 +1,20 @@
 import { sampleEventRow } from '@/data/event-samples';
 import { EVENT_SELECT } from '@/data/event-selects';
+import { FAKE_CONFIG, fakeBackend } from '@/data/fake-backend';
 import { createSupabaseFavoritesRepository } from '@/data/favorites-repository';
 import { createSupabaseGoingRepository, GOING_NOT_OPEN } from '@/data/going-repository';
 import { createSupabaseThumbsUpRepository } from '@/data/thumbs-up-repository';
 
-const config = { url: 'https://backend.example', anonKey: 'publishable' };
 const ID = 'an/event';
 
-/** Answers every request alike, and keeps what was asked. */
 function backend(status = 200, body: unknown = [], token: string | null = 'a.member.token') {
-  const asked: { url: string; init: RequestInit }[] = [];
-  const http = async (url: string, init?: RequestInit) => {
-    asked.push({ url, init: init! });
-    const text = status === 204 ? null : JSON.stringify(body);
-    return new Response(text, { status, statusText: '' });
-  };
+  const { asked, http } = fakeBackend({ status, body });
   const getToken = async () => token;
   return {
     asked,
-    favorites: createSupabaseFavoritesRepository(config, getToken, http),
-    thumbsUp: createSupabaseThumbsUpRepository(config, getToken, http),
-    going: createSupabaseGoingRepository(config, getToken, http),
+    favorites: createSupabaseFavoritesRepository(FAKE_CONFIG, getToken, http),
+    thumbsUp: createSupabaseThumbsUpRepository(FAKE_CONFIG, getToken, http),
+    going: createSupabaseGoingRepository(FAKE_CONFIG, getToken, http),
   };
 }
 

@@ -3,33 +3,28 @@ import {
   createSupabaseEventConfirmationRepository,
   type EventConfirmationAnswer,
 } from '@/data/confirmation-repository';
+import { type FakeAnswer, FAKE_CONFIG, fakeBackend } from '@/data/fake-backend';
 import { createSupabaseTimeReportRepository } from '@/data/time-report-repository';
 
-const config = { url: 'https://backend.example', anonKey: 'publishable' };
 const EVENT = '0b9e5c1e-7d0a-4f43-9a55-3f6f4b7c2d10';
 
-interface Answer {
-  status?: number;
-  body?: unknown;
-  lost?: true;
+interface Answer extends FakeAnswer {
   signedOut?: true;
 }
 
 /** What a member asks or tells, against a backend that always answers the same. */
-function member({ status = 200, body = null, lost, signedOut }: Answer = {}) {
-  const asked: string[] = [];
-  const http = async (url: string, init?: RequestInit) => {
-    const path = url.replace(`${config.url}/rest/v1/`, '');
-    asked.push([init?.method, path, init?.body].filter(Boolean).join(' '));
-    if (lost) throw new TypeError('Failed to fetch');
-    return new Response(JSON.stringify(body), { status });
-  };
+function member({ signedOut, ...answer }: Answer = {}) {
+  const { asked, http } = fakeBackend(answer);
   const token = async () => (signedOut ? null : 'a.token');
   return {
-    asked,
-    preference: createSupabaseCategoryPreferenceRepository(config, token, http),
-    times: createSupabaseTimeReportRepository(config, token, http),
-    confirmation: createSupabaseEventConfirmationRepository(config, token, http),
+    asked: () =>
+      asked.map(({ url, init: { method, body } }) => {
+        const path = url.replace(`${FAKE_CONFIG.url}/rest/v1/`, '');
+        return [method, path, body].filter(Boolean).join(' ');
+      }),
+    preference: createSupabaseCategoryPreferenceRepository(FAKE_CONFIG, token, http),
+    times: createSupabaseTimeReportRepository(FAKE_CONFIG, token, http),
+    confirmation: createSupabaseEventConfirmationRepository(FAKE_CONFIG, token, http),
   };
 }
 
@@ -61,7 +56,7 @@ it.each<[string, Call]>([
 ])('asks %s', async (request, call) => {
   const who = member();
   await call(who);
-  expect(who.asked).toEqual([request]);
+  expect(who.asked()).toEqual([request]);
 });
 
 const row = { local_start: '19:30:00', reported_at: '2026-05-01T12:00:00Z', status: 'accepted' };
@@ -119,5 +114,5 @@ it('sends nothing that can be no time, event or answer', async () => {
   await expect(
     who.confirmation.answer(EVENT, 'maybe' as EventConfirmationAnswer, true),
   ).rejects.toMatchObject({ failure: 'not-eligible' });
-  expect(who.asked).toEqual([]);
+  expect(who.asked()).toEqual([]);
 });

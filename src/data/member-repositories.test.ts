@@ -1,43 +1,36 @@
-import { type SupabaseConfig } from '@/data/backend-config';
+import { type FakeAnswer as Answer, FAKE_CONFIG, fakeBackend } from '@/data/fake-backend';
 import { createSupabaseBeaconHidingRepository } from '@/data/hiding-repository';
 import { createSupabaseReportRepository } from '@/data/report-repository';
 import { createSupabaseTermsRepository, TermsChangedError } from '@/data/terms-repository';
 
-const config: SupabaseConfig = { url: 'https://backend.example', anonKey: 'publishable' };
-
-type Answer = { status?: number; body?: unknown; lost?: true };
-
-function backend(answer: Answer = {}) {
-  const asked: { url: string; init: RequestInit }[] = [];
-  const http = async (url: string, init?: RequestInit) => {
-    asked.push({ url, init: init! });
-    if (answer.lost) throw new TypeError('Failed to fetch');
-    const body = typeof answer.body === 'string' ? answer.body : JSON.stringify(answer.body ?? '');
-    return new Response(body, { status: answer.status ?? 200 });
-  };
-  return { asked, http };
-}
-
 const signedIn = async () => 'a.member.token';
 
 const report = (answer: Answer, token: () => Promise<string | null> = signedIn) =>
-  createSupabaseReportRepository(config, token, backend(answer).http).report(
+  createSupabaseReportRepository(FAKE_CONFIG, token, fakeBackend(answer).http).report(
     'event-1',
     'member',
     'privacy',
   );
 const hide = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(config, signedIn, backend(answer).http).hideMember('e');
+  createSupabaseBeaconHidingRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http).hideMember(
+    'e',
+  );
 const show = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(config, signedIn, backend(answer).http).showMember('e');
+  createSupabaseBeaconHidingRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http).showMember(
+    'e',
+  );
 const hidden = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(config, signedIn, backend(answer).http).listHidden();
+  createSupabaseBeaconHidingRepository(
+    FAKE_CONFIG,
+    signedIn,
+    fakeBackend(answer).http,
+  ).listHidden();
 const terms = (answer: Answer) =>
-  createSupabaseTermsRepository(config, signedIn, backend(answer).http);
+  createSupabaseTermsRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http);
 
 it('sends a function call in the member’s name', async () => {
-  const { asked, http } = backend({ body: '"reported"' });
-  await createSupabaseReportRepository(config, signedIn, http).report('e', 'content', 'other');
+  const { asked, http } = fakeBackend({ body: 'reported' });
+  await createSupabaseReportRepository(FAKE_CONFIG, signedIn, http).report('e', 'content', 'other');
   expect(asked).toEqual([
     {
       url: 'https://backend.example/rest/v1/rpc/report_community_beacon',
@@ -56,24 +49,24 @@ it('sends a function call in the member’s name', async () => {
 });
 
 it('asks nothing without a token', async () => {
-  const { asked, http } = backend();
+  const { asked, http } = fakeBackend();
   const nobody = async () => null;
   const calls = [
-    createSupabaseReportRepository(config, nobody, http).report('e', 'content', 'other'),
-    createSupabaseBeaconHidingRepository(config, nobody, http).listHidden(),
-    createSupabaseTermsRepository(config, nobody, http).readMyStatus(),
+    createSupabaseReportRepository(FAKE_CONFIG, nobody, http).report('e', 'content', 'other'),
+    createSupabaseBeaconHidingRepository(FAKE_CONFIG, nobody, http).listHidden(),
+    createSupabaseTermsRepository(FAKE_CONFIG, nobody, http).readMyStatus(),
   ];
   for (const call of calls) await expect(call).rejects.toThrow('needs-account');
   expect(asked).toEqual([]);
 });
 
 it.each<[string, (answer: Answer) => Promise<unknown>, Answer, unknown]>([
-  ['a report', report, { body: '"reported"' }, 'reported'],
-  ['a second report', report, { body: '"already-reported"' }, 'already-reported'],
-  ['hiding', hide, { body: 'null' }, 'hidden'],
-  ['hiding again', hide, { body: '"already-hidden"' }, 'already-hidden'],
-  ['showing', show, { body: 'null' }, 'shown'],
-  ['showing one who is not hidden', show, { body: '"not-hidden"' }, 'not-hidden'],
+  ['a report', report, { body: 'reported' }, 'reported'],
+  ['a second report', report, { body: 'already-reported' }, 'already-reported'],
+  ['hiding', hide, { body: null }, 'hidden'],
+  ['hiding again', hide, { body: 'already-hidden' }, 'already-hidden'],
+  ['showing', show, { body: null }, 'shown'],
+  ['showing one who is not hidden', show, { body: 'not-hidden' }, 'not-hidden'],
 ])('tells the outcome of %s', async (_, call, answer, outcome) => {
   expect(await call(answer)).toBe(outcome);
 });
@@ -89,7 +82,7 @@ it.each<[(answer: Answer) => Promise<unknown>, Answer, string, string?]>([
     'report_community_beacon 403',
   ],
   [report, { lost: true }, 'unavailable', 'network'],
-  [report, { body: '<html>' }, 'unavailable', 'report_community_beacon gave no JSON'],
+  [report, { text: '<html>' }, 'unavailable', 'report_community_beacon gave no JSON'],
   [hide, { status: 400 }, 'own-beacon'],
   [hide, { status: 404 }, 'not-hideable'],
   [show, { status: 500 }, 'unavailable', 'show_beacon_member 500'],
