@@ -6,7 +6,7 @@ import { type MemoryState } from './state';
 
 /** How tests drive a backend: what is under `/control`. */
 
-interface ScriptedAnswer {
+export interface ScriptedAnswer {
   method?: string;
   /** Without the query; one that ends in `*` stands for all below it. */
   path: string;

@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { type BackendControl } from './support/backend-control';
 import { CODE, enterCode, signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -16,6 +17,9 @@ const summary = (page: Page) => page.getByTestId('feed-summary');
 const heading = (page: Page) => page.getByTestId('feed-everything-heading');
 const deckTitle = (page: Page) => page.getByTestId('discovery-deck-title');
 const compactHeader = (page: Page) => page.getByTestId('feed-compact-header');
+
+const removeEvents = (backend: BackendControl, where?: object) =>
+  backend.post('rows', { table: 'events', where, remove: true });
 
 async function chooseCategories(page: Page, ...categories: string[]) {
   await shown(page, 'discovery-mode-more').click();
@@ -156,18 +160,14 @@ test.describe('on a Friday', () => {
       page,
       backend,
     }) => {
-      await backend.post('rows', {
-        table: 'events',
-        where: { local_date: '2026-05-04' },
-        remove: true,
-      });
+      await removeEvents(backend, { local_date: '2026-05-04' });
       await page.goto('/');
       await page.getByRole('button', { name: 'Mon, nothing on' }).click();
       await expect(summary(page)).toHaveText('Nothing on this day — try another');
       await expect(page.getByTestId('feed-empty-day')).toContainText('Nothing on yet');
       await expect(page.getByTestId('discovery-deck')).toHaveCount(0);
 
-      await backend.post('rows', { table: 'events', remove: true });
+      await removeEvents(backend);
       await page.reload();
       await expect(page.getByTestId('area-empty')).toContainText('within 25 miles of you');
       await expect(page.getByTestId('feed-empty-day')).toHaveCount(0);
@@ -199,11 +199,7 @@ test.describe('on a Friday', () => {
       page,
       backend,
     }) => {
-      await backend.post('rows', {
-        table: 'events',
-        where: { local_date: '2026-05-04' },
-        remove: true,
-      });
+      await removeEvents(backend, { local_date: '2026-05-04' });
       await page.goto('/');
       await expect(cards(page).first()).toBeVisible();
       await page.mouse.move(195, 500);

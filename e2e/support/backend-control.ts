@@ -1,3 +1,5 @@
+import { type HeardRequest, type ScriptedAnswer } from '../../backend/control';
+
 /** Drives the local backend from a test. */
 export class BackendControl {
   constructor(readonly url: string) {}
@@ -8,18 +10,11 @@ export class BackendControl {
   }
 
   /** What the next requests of one path are answered with. */
-  answer(answers: {
-    path: string;
-    status?: number;
-    body?: unknown;
-    delayMs?: number;
-    drop?: boolean;
-    times?: number;
-  }) {
+  answer(answers: ScriptedAnswer) {
     return this.post('answers', answers);
   }
 
-  async requests(): Promise<{ method: string; path: string; body?: unknown }[]> {
+  async requests(): Promise<HeardRequest[]> {
     const answer = await fetch(`${this.url}/control/requests`);
     return answer.json();
   }

@@ -11,20 +11,11 @@ const report = (answer: Answer, token: () => Promise<string | null> = signedIn) 
     'member',
     'privacy',
   );
-const hide = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http).hideMember(
-    'e',
-  );
-const show = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http).showMember(
-    'e',
-  );
-const hidden = (answer: Answer) =>
-  createSupabaseBeaconHidingRepository(
-    FAKE_CONFIG,
-    signedIn,
-    fakeBackend(answer).http,
-  ).listHidden();
+const hiding = (answer: Answer) =>
+  createSupabaseBeaconHidingRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http);
+const hide = (answer: Answer) => hiding(answer).hideMember('e');
+const show = (answer: Answer) => hiding(answer).showMember('e');
+const hidden = (answer: Answer) => hiding(answer).listHidden();
 const terms = (answer: Answer) =>
   createSupabaseTermsRepository(FAKE_CONFIG, signedIn, fakeBackend(answer).http);
 
