@@ -1,17 +1,16 @@
 import { StatusBar } from 'expo-status-bar';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { eventImageUri } from '@/cards/art/event-image';
 import { type Event } from '@/data/event';
 import { hexAlpha } from '@/design/color-alpha';
-import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { flyerCaption } from '@/event-page/flyer/flyer-image';
 import { FlyerStage } from '@/event-page/flyer/FlyerStage';
-import { heroControlStyle } from '@/event-page/hero/hero-control-style';
+import { HeroControl } from '@/event-page/hero/HeroControl';
 import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 interface FlyerLensProps {
@@ -55,20 +54,13 @@ export function FlyerLens({
           testID="flyer-lens-surface"
         >
           <View style={[styles.closeBand, sides, { paddingTop: top + 6 }]}>
-            <Pressable
+            <HeroControl
               accessibilityLabel="Close flyer"
-              accessibilityRole="button"
+              icon={{ ios: 'xmark', android: 'close', web: 'close' }}
+              iconSize={18}
               onPress={onClose}
-              style={heroControlStyle(colors, false)}
               testID="flyer-lens-close"
-            >
-              <SymbolIcon
-                color={colors.onAnchor}
-                names={{ ios: 'xmark', android: 'close', web: 'close' }}
-                size={18}
-                weight="semibold"
-              />
-            </Pressable>
+            />
           </View>
           <View style={[styles.fill, { marginLeft: left, marginRight: right }]}>
             <FlyerStage

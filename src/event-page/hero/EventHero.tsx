@@ -1,15 +1,14 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
-import { SymbolIcon } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { heroControlStyle } from '@/event-page/hero/hero-control-style';
 import { HERO_BAND_HEIGHT, SHEET_OVERLAP } from '@/event-page/hero/hero-layout';
 import { HeroAtmosphere } from '@/event-page/hero/HeroAtmosphere';
+import { HeroControl } from '@/event-page/hero/HeroControl';
 import { HeroStage } from '@/event-page/hero/HeroStage';
 
 interface EventHeroProps {
@@ -33,20 +32,12 @@ export function EventHero({ event, onBack, controls, onFlyerLens }: EventHeroPro
     >
       <HeroAtmosphere art={art} event={event} />
       <View style={styles.band} testID="event-hero-band">
-        <Pressable
+        <HeroControl
           accessibilityLabel="Back"
-          accessibilityRole="button"
+          icon={{ ios: 'chevron.left', android: 'arrow_back', web: 'arrow_back' }}
           onPress={onBack}
-          style={heroControlStyle(colors, false)}
           testID="event-back"
-        >
-          <SymbolIcon
-            color={colors.onAnchor}
-            names={{ ios: 'chevron.left', android: 'arrow_back', web: 'arrow_back' }}
-            size={20}
-            weight="semibold"
-          />
-        </Pressable>
+        />
         <View style={styles.controls}>{controls}</View>
       </View>
       <HeroStage art={art} event={event} onFlyerLens={onFlyerLens} />

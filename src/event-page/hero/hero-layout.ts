@@ -1,7 +1,7 @@
 import { type Box, fittedSize } from '@/cards/art/feed-art';
 import { Spacing } from '@/design/tokens';
-import { HERO_CONTROL_SIZE } from '@/event-page/hero/hero-control-style';
 
+export const HERO_CONTROL_SIZE = 44;
 export const HERO_BAND_HEIGHT = HERO_CONTROL_SIZE + 12;
 
 export const ART_STAGE_MIN = 180;
