@@ -15,7 +15,7 @@ interface FooterWidths {
  * The offer stands beside the category until that would push it onto a second line. Then it moves
  * under the whole row, unless the actions have left that line anyway.
  */
-export function offerStandsBelow({ row, category, actions, offer }: FooterWidths): boolean {
+function offerStandsBelow({ row, category, actions, offer }: FooterWidths): boolean {
   if (!row || !category || !offer) return false;
   const room = row - (actions && actions + Spacing.two);
   return category <= room && category + Spacing.two + offer > room;

@@ -14,7 +14,6 @@ interface ArtPictureProps {
   placeholderUri?: string;
   onLoad?: (picture: { width: number; height: number }) => void;
   onError?: () => void;
-  accessibilityLabel?: string;
   /** By default the picture fills the view that holds it. */
   style?: StyleProp<ImageStyle>;
   testID?: string;
@@ -30,7 +29,6 @@ export function ArtPicture({
   placeholderUri,
   onLoad,
   onError,
-  accessibilityLabel,
   style,
   testID,
 }: ArtPictureProps) {
@@ -45,8 +43,7 @@ export function ArtPicture({
     <Image
       // A browser is silent about a picture that was a placeholder and can't be loaded.
       key={uri}
-      accessible={accessibilityLabel !== undefined}
-      accessibilityLabel={accessibilityLabel}
+      accessible={false}
       blurRadius={blur}
       cachePolicy="memory-disk"
       contentFit={fit}

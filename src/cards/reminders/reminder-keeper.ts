@@ -48,8 +48,6 @@ interface ReminderKeeperOptions {
   onChange: (kept: KeptReminders) => void;
 }
 
-export type ReminderKeeper = ReturnType<typeof createReminderKeeper>;
-
 /**
  * Keeps the phone's notifications in line with one member's reminders. Everything is done in turn,
  * and on behalf of the member who asked: it comes to nothing once another one's are open.

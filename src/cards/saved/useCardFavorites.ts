@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useAuth } from '@/auth/AuthProvider';
 import {
   FAVORITE_ACCOUNT_NOTE,
@@ -8,6 +6,7 @@ import {
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
 import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useOwnState } from '@/common/useOwnState';
 
 /** One card's save button. */
 export interface CardSave {
@@ -35,8 +34,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   });
   const canSave = status === 'signed-in' && repository !== undefined;
   /** The card on which a visitor without an account pressed last. */
-  const [wanted, setWanted] = useState<string | null>(null);
-  if (canSave && wanted !== null) setWanted(null);
+  const [wanted, setWanted] = useOwnState<string | null>(canSave, null);
 
   return (eventId) => {
     const saved = presses.current(
@@ -44,7 +42,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
       favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) },
     );
     const note = () => {
-      if (!canSave && wanted === eventId) return FAVORITE_ACCOUNT_NOTE;
+      if (wanted === eventId) return FAVORITE_ACCOUNT_NOTE;
       return presses.failed(eventId) ? FAVORITE_FAILED_NOTE : null;
     };
     return {

@@ -1,8 +1,9 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useOwnState } from '@/common/useOwnState';
 import {
   createDefaultFavoritesRepository,
   type FavoritesRepository,
@@ -89,15 +90,14 @@ export function useFavoriteControl(
   const repository = useFavoritesRepository(given);
   const { saved, busy, failed, toggle } = useFavoriteToggle(repository, eventId);
   const canSave = status === 'signed-in' && repository !== undefined;
-  const [wanted, setWanted] = useState(false);
   // The note belongs to the visitor who pressed, not to whoever signs out later.
-  if (canSave && wanted) setWanted(false);
+  const [showSignIn, setShowSignIn] = useOwnState(canSave, false);
 
   return {
     isSaved: saved === true,
     busy,
-    press: () => (canSave ? toggle() : setWanted(true)),
-    showSignIn: wanted && !canSave,
+    press: () => (canSave ? toggle() : setShowSignIn(true)),
+    showSignIn,
     showFailed: failed,
   };
 }

@@ -35,8 +35,6 @@ interface Options {
   locationLimits: LocationLimits;
 }
 
-export type OriginFinder = ReturnType<typeof createOriginFinder>;
-
 /**
  * Knows where discovery looks from: restores it, finds the phone, and takes what the member
  * chooses, which always wins over a position still being found.

@@ -1,7 +1,7 @@
 import { BottomTabInset, Spacing } from '@/design/tokens';
 
 export const PALETTE_PADDING = Spacing.three - Spacing.one;
-export const PALETTE_GAP = Spacing.two + Spacing.half;
+const PALETTE_GAP = Spacing.two + Spacing.half;
 /** From the window's edges. */
 export const PALETTE_MARGIN = Spacing.two;
 
