@@ -42,6 +42,7 @@ function useDisplayOrder(events: readonly Event[], isToday: boolean): TodayOrder
   return taken.order;
 }
 
+/** Only this part hears the minute clock, which would have the whole list drawn anew. */
 export function FeedCards({ events, isToday, ...cards }: FeedCardsProps) {
   return <Cards {...cards} order={useDisplayOrder(events, isToday)} />;
 }

@@ -1,13 +1,7 @@
 import { formatShortEventDate } from '@/cards/event-wording';
 import { deviceTimeZone } from '@/common/zoned-time';
 import { parseEventTime } from '@/data/chronology';
-
-/** What the backend knows of an event's public sale. */
-export interface TicketStatus {
-  /** "not-yet", "off-sale" or another word. */
-  state?: unknown;
-  saleStart?: unknown;
-}
+import { type TicketStatus } from '@/data/ticket-status';
 
 /** Nothing when there is nothing to say. Without a zone, the date is the phone's own. */
 export function ticketSaleNote(status: TicketStatus | null, timeZone?: string): string | null {
