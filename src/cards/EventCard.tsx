@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { useFeedArt } from '@/cards/art/useFeedArt';
@@ -23,6 +23,7 @@ import { type Event } from '@/data/event';
 import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { SaltmereType, Spacing } from '@/design/tokens';
+import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { LiveText } from '@/platform/LiveText';
 import { getEventLiveState, isActive } from '@/shell/live-state';
@@ -186,17 +187,20 @@ function EndedTime({ event, now }: { event: Event; now: Date }) {
 
 function PlaceLine({ event }: { event: Event }) {
   const colors = useSaltmereColors();
-  // In large text a line has no room for both.
-  const wraps = useWindowDimensions().fontScale > 1.3;
+  const wraps = useLargeText();
+  const lines = wraps ? 2 : 1;
   const name = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
   const town = event.venue?.city ?? event.locality?.name;
   return (
     <View style={[styles.place, wraps && styles.wrapping]}>
-      <Text numberOfLines={1} style={[styles.placeName, { color: colors.textMuted }]}>
+      <Text numberOfLines={lines} style={[styles.placeName, { color: colors.textMuted }]}>
         {name}
       </Text>
       {town && (
-        <Text numberOfLines={1} style={[styles.town, { color: colors.textMuted }]}>
+        <Text
+          numberOfLines={lines}
+          style={[styles.town, wraps && styles.ownLine, { color: colors.textMuted }]}
+        >
           {/* One line of text begins with no plain space in a browser. */}
           {`\u00A0· ${town}`}
         </Text>
@@ -246,6 +250,7 @@ const styles = StyleSheet.create({
   placeName: { ...SaltmereType.meta, flexShrink: 1, fontWeight: '600' },
   // Keeps its words while the name gives way.
   town: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '70%' },
+  ownLine: { maxWidth: '100%' },
   progress: { paddingHorizontal: CARD_PADDING },
   community: { paddingBottom: Spacing.two, paddingHorizontal: CARD_PADDING },
   note: {

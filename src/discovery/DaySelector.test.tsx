@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 
 import { buildDiscoveryWindow } from '@/common/day-windows';
 import { ALL_CATEGORIES } from '@/discovery/categories';
@@ -61,4 +61,24 @@ it('selects a day', () => {
   fireEvent.press(chip('2026-05-04'));
   expect(selectDay).toHaveBeenCalledWith('2026-05-04');
   expect(onSelect).toHaveBeenCalledTimes(1);
+});
+
+it('sets the week side by side only while the names of its days stay whole', () => {
+  const before = Dimensions.get('window');
+  const value = { days, selectedDay: days[0] } as DiscoverySession;
+  const rowIn = (fontScale: number) => {
+    Dimensions.set({ window: { ...before, width: 390, fontScale } });
+    render(
+      <SessionContext value={value}>
+        <DaySelector fit="week" />
+      </SessionContext>,
+    );
+    const row = screen.getByTestId(/^day-row-/).props.testID;
+    screen.unmount();
+    return row;
+  };
+
+  expect(rowIn(1)).toBe('day-row-week');
+  expect(rowIn(1.5)).toBe('day-row-scroll');
+  Dimensions.set({ window: before });
 });

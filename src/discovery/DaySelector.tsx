@@ -7,7 +7,12 @@ import { isAllCategories } from '@/discovery/categories';
 import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { SELECTOR_STRIP_PADDING, WEEK_ROW_GAP, weekFits } from '@/discovery/selector-measures';
-import { type ChipSize, type ChipTone, SelectorChip } from '@/discovery/SelectorChip';
+import {
+  type ChipSize,
+  type ChipTone,
+  SelectorChip,
+  SMALLEST_WEEKDAY,
+} from '@/discovery/SelectorChip';
 
 interface DaySelectorProps {
   tone?: ChipTone;
@@ -25,8 +30,10 @@ export function DaySelector({
 }: DaySelectorProps) {
   const { days, selectedDay, selectDay, daysWithEvents, selectedCategories } =
     useDiscoverySession();
-  const { width } = useWindowDimensions();
-  const isWeek = fit === 'week' && weekFits(width, days.length);
+  const { width, fontScale } = useWindowDimensions();
+  // The names of the days shrink to fit, but no further than this.
+  const grown = Math.max(1, fontScale * SMALLEST_WEEKDAY);
+  const isWeek = fit === 'week' && weekFits(width / grown, days.length);
 
   const spokenLabel = (day: DiscoveryDay) => {
     const label = discoveryDayLabel(day);

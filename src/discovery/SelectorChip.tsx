@@ -31,6 +31,9 @@ interface SelectorChipProps {
   testID?: string;
 }
 
+/** How far the name of a day may shrink to fit its chip. */
+export const SMALLEST_WEEKDAY = 0.8;
+
 const CATEGORY_TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 function toneRoles(tone: ChipTone, colors: ColorTable) {
@@ -124,7 +127,7 @@ function DayLines({ label, sublabel, size, hasEvents, testID, ink, markColor }: 
   return (
     <>
       <FittingText
-        minimumFontScale={0.8}
+        minimumFontScale={SMALLEST_WEEKDAY}
         numberOfLines={1}
         style={[styles.weekday, isCompact && styles.compactWeekday, { color: ink }]}
       >

@@ -17,6 +17,7 @@ import {
   SaltmereType,
   Spacing,
 } from '@/design/tokens';
+import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
@@ -73,9 +74,16 @@ export function EventHeading({
 function MetaRow({ event, now }: { event: Event; now: Date }) {
   const colors = useSaltmereColors();
   const live = getEventLiveState(event, now);
+  const wraps = useLargeText();
   return (
-    <View style={styles.meta}>
-      <View style={[styles.metaStart, liveStatusLabel(live) !== null && styles.metaTop]}>
+    <View style={[styles.meta, wraps && styles.wrapping]}>
+      <View
+        style={[
+          styles.metaStart,
+          liveStatusLabel(live) !== null && styles.metaTop,
+          wraps && styles.ownWidth,
+        ]}
+      >
         <View
           style={[styles.category, { borderColor: tintAlpha(event.category, 0.55) }]}
           testID="event-category"
@@ -122,6 +130,8 @@ const styles = StyleSheet.create({
     gap: Spacing.two,
   },
   metaTop: { alignSelf: 'flex-start' },
+  wrapping: { flexWrap: 'wrap' },
+  ownWidth: { flexBasis: 'auto' },
   // Beside the category, however many lines the marks after it take.
   metaTrail: {
     alignSelf: 'flex-start',

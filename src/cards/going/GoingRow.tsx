@@ -5,6 +5,7 @@ import { GOING_LIST_REMOVE, GOING_LIST_REMOVE_HINT } from '@/cards/going/going-w
 import { type Event } from '@/data/event';
 import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useOptionalNow } from '@/shell/now';
 
@@ -18,6 +19,8 @@ interface GoingRowProps {
 export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
   const colors = useSaltmereColors();
   const now = useOptionalNow() ?? new Date();
+  const wraps = useLargeText();
+  const lines = wraps ? 2 : 1;
   const place = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
   return (
     <View
@@ -34,15 +37,15 @@ export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
         <Text numberOfLines={2} style={[SaltmereType.eventTitle, { color: colors.text }]}>
           {event.title}
         </Text>
-        <View style={styles.detail}>
-          <Text numberOfLines={1} style={[styles.place, { color: colors.textMuted }]}>
+        <View style={[styles.detail, wraps && styles.wrapping]}>
+          <Text numberOfLines={lines} style={[styles.place, { color: colors.textMuted }]}>
             {place}
           </Text>
-          <Text numberOfLines={1} style={[styles.date, { color: colors.textMuted }]}>
+          <Text numberOfLines={lines} style={[styles.date, { color: colors.textMuted }]}>
             {`\u00A0· ${formatEventDate(event)}`}
           </Text>
         </View>
-        <Text numberOfLines={1} style={[SaltmereType.label, { color: colors.accentText }]}>
+        <Text numberOfLines={lines} style={[SaltmereType.label, { color: colors.accentText }]}>
           {formatEventTimeRange(event, now)}
         </Text>
       </Pressable>
@@ -76,9 +79,10 @@ const styles = StyleSheet.create({
   },
   open: { flex: 1, gap: Spacing.one, padding: Spacing.three, paddingRight: 0 },
   detail: { flexDirection: 'row' },
+  wrapping: { flexWrap: 'wrap' },
   // Gives way to the date.
   place: { ...SaltmereType.meta, flexShrink: 1 },
-  date: { ...SaltmereType.meta, flexShrink: 0 },
+  date: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '100%' },
   remove: {
     alignItems: 'center',
     justifyContent: 'center',

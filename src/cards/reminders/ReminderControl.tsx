@@ -212,6 +212,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: SaltmereRadius.pill,
     borderWidth: 1,
+    flexShrink: 1,
     justifyContent: 'center',
     minHeight: 44,
     minWidth: 44,
