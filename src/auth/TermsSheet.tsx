@@ -11,7 +11,12 @@ interface TermsSheetProps {
 
 export function TermsSheet({ visible, onClose }: TermsSheetProps) {
   return (
-    <FullScreenModal onClose={onClose} testID="terms-sheet" visible={visible}>
+    <FullScreenModal
+      label="Before you contribute"
+      onClose={onClose}
+      testID="terms-sheet"
+      visible={visible}
+    >
       <ScrollView contentContainerStyle={styles.scrolled}>
         <View style={styles.column}>
           <TermsAcceptanceCard onNotNow={onClose} />

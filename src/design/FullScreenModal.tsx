@@ -8,6 +8,8 @@ import { useReduceMotion } from '@/shell/reduce-motion';
 import { useCloseOnMove } from '@/shell/useCloseOnMove';
 
 interface FullScreenModalProps {
+  /** What a screen reader calls the page. */
+  label: string;
   visible: boolean;
   onClose: () => void;
   testID?: string;
@@ -15,7 +17,13 @@ interface FullScreenModalProps {
 }
 
 /** A page over the whole app. It begins without a dark band, so the phone's clock takes its colour. */
-export function FullScreenModal({ visible, onClose, testID, children }: FullScreenModalProps) {
+export function FullScreenModal({
+  label,
+  visible,
+  onClose,
+  testID,
+  children,
+}: FullScreenModalProps) {
   const colors = useSaltmereColors();
   const reduceMotion = useReduceMotion();
   useCloseOnMove(visible, onClose);
@@ -24,6 +32,7 @@ export function FullScreenModal({ visible, onClose, testID, children }: FullScre
   return (
     <Modal
       animationType={reduceMotion ? 'none' : 'slide'}
+      aria-label={label}
       navigationBarTranslucent
       onRequestClose={onClose}
       statusBarTranslucent

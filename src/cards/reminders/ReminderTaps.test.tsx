@@ -65,7 +65,7 @@ it('opens the event’s page in front of what lay over the last one', () => {
   const phone = fakePhone();
   const notifier = createReminderNotifier(phone.service);
   const close = jest.fn();
-  const Covered = () => <FullScreenModal onClose={close} visible />;
+  const Covered = () => <FullScreenModal label="Location" onClose={close} visible />;
   renderRouter({
     _layout: () => (
       <>

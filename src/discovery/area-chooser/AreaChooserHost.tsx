@@ -21,7 +21,11 @@ export function AreaChooserHost({ recentPlacesStore = phoneStore }: AreaChooserH
   const recent = useRecentPlaces(recentPlacesStore, areaChooserOpen);
 
   return (
-    <FullScreenModal onClose={closeAreaChooser} visible={areaChooserOpen}>
+    <FullScreenModal
+      label="Discovery location"
+      onClose={closeAreaChooser}
+      visible={areaChooserOpen}
+    >
       <AreaChooser
         current={session.origin}
         device={{
