@@ -118,6 +118,23 @@ test('goes to a tab’s first page when it is pressed again, after a link too', 
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
 });
 
+test('lets the keyboard reach nothing that stays hidden beneath the tab bar', async ({ page }) => {
+  await page.goto('/account');
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  await expect(page.getByTestId('animated-splash-overlay')).toHaveCount(0);
+  const bar = (await page.getByTestId('tab-bar').boundingBox())!;
+  const focused = page.locator(':focus');
+  do {
+    await page.keyboard.press('Tab');
+    await expect
+      .poll(async () => {
+        const box = (await focused.boundingBox())!;
+        return box.y + box.height / 2;
+      })
+      .toBeLessThan(bar.y);
+  } while ((await focused.getAttribute('data-testid')) !== 'account-delete-account');
+});
+
 test.describe('the services of the phone', () => {
   test.beforeEach(({ page }) => page.goto('/kit').then(() => {}));
 

@@ -81,6 +81,8 @@ export function FeedScreen({
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.canvas }]} testID="feed-canvas">
+      {/* Before the list, so that it is also read and reached before it. */}
+      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
       <RefreshableScrollView
         {...header.scrollView}
         {...bothHear(header.scrollView, listeners)}
@@ -119,7 +121,6 @@ export function FeedScreen({
           />
         </View>
       </RefreshableScrollView>
-      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { enableScreens } from 'react-native-screens';
 
 import { TabBar } from '@/shell/TabBar';
 import { useDetours } from '@/shell/useDetours';
+import { useFocusInSight } from '@/shell/useFocusInSight';
 
 // Without it the tabs that are not in front stay visible beneath the one that is.
 enableScreens();
@@ -13,6 +14,7 @@ enableScreens();
 export function AppTabs() {
   const navigation = useNavigationContainerRef();
   const tabListeners = useDetours();
+  useFocusInSight();
 
   // The first entry of the browser's history holds only an address until the state changes once.
   // Going back to it would then build every page anew.
