@@ -61,7 +61,7 @@ export function FeedCompactHeader({ onSelect, onSignIn }: FeedCompactHeaderProps
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
   brandRow: {
     height: COMPACT_BRAND_ROW_HEIGHT,

@@ -81,8 +81,6 @@ export function FeedScreen({
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.canvas }]} testID="feed-canvas">
-      {/* Before the list, so that it is also read and reached before it. */}
-      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
       <RefreshableScrollView
         {...header.scrollView}
         {...bothHear(header.scrollView, listeners)}
@@ -121,6 +119,8 @@ export function FeedScreen({
           />
         </View>
       </RefreshableScrollView>
+      {/* Last: an iPhone takes a page to its top again only when the list comes first. */}
+      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
     </View>
   );
 }
