@@ -161,3 +161,24 @@ test('hands the event to friends, calendars, maps, rides and ticket sellers', as
     utm_medium: 'affiliate',
   });
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('moves up to show what the buttons over a tall flyer bring', async ({ page }) => {
+    await page.goto(`/event/${ids.event('improv-after-bedtime', '2026-05-01')}`);
+    const bar = (await page.getByTestId('tab-bar').boundingBox())!;
+    for (const [button, answer] of [
+      ['add-to-calendar', 'add-to-calendar-google'],
+      ['favorite-toggle', 'favorite-sign-in-prompt'],
+    ] as const) {
+      await page.getByTestId(button).click();
+      await expect
+        .poll(async () => {
+          const box = (await page.getByTestId(answer).boundingBox())!;
+          return box.y + box.height;
+        })
+        .toBeLessThan(bar.y);
+    }
+  });
+});

@@ -19,12 +19,14 @@ import { useNow } from '@/shell/now';
 
 interface EventDetailProps {
   lookup: Extract<EventLookup, { status: 'found' }>;
+  /** A button over the art was answered at the end of that view. */
+  onAnswer: (view: View) => void;
   onBack: () => void;
   /** In place of the phone's share sheet. */
   share?: ShareEvent;
 }
 
-export function EventDetail({ lookup, onBack, share }: EventDetailProps) {
+export function EventDetail({ lookup, onAnswer, onBack, share }: EventDetailProps) {
   const { event, seeded, readFailed, retry } = lookup;
   const colors = useSaltmereColors();
   const now = useNow();
@@ -53,6 +55,7 @@ export function EventDetail({ lookup, onBack, share }: EventDetailProps) {
           event={event}
           favorite={favorite}
           now={now}
+          onAnswer={onAnswer}
           onRetry={readFailed ? retry : undefined}
           shareFailed={failedFrom === 'hero'}
         />

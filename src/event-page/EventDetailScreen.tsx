@@ -8,6 +8,7 @@ import { BottomTabInset, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { EventDetail } from '@/event-page/EventDetail';
 import { EventNotice } from '@/event-page/EventNotice';
+import { useAnswerInSight } from '@/event-page/useAnswerInSight';
 import { useEvent } from '@/event-page/useEvent';
 import { type ShareEvent } from '@/event-page/useEventShare';
 
@@ -30,20 +31,28 @@ function EventScreen(props: EventDetailScreenProps) {
   const lookup = useEvent(props.eventId);
   const found = lookup.status === 'found';
   const [scrolled] = useState(() => new Animated.Value(0));
+  const { page, onScroll, showEnd } = useAnswerInSight();
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
       <Animated.ScrollView
         contentContainerStyle={{ paddingBottom: bottom + BottomTabInset + Spacing.four }}
         keyboardShouldPersistTaps="handled"
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          listener: onScroll,
           useNativeDriver: Platform.OS !== 'web',
         })}
+        ref={page}
         testID="event-detail-scroll"
       >
         {found ? (
           <>
             <OverscrollBand />
-            <EventDetail lookup={lookup} onBack={props.onBack} share={props.share} />
+            <EventDetail
+              lookup={lookup}
+              onAnswer={showEnd}
+              onBack={props.onBack}
+              share={props.share}
+            />
           </>
         ) : (
           <EventNotice onBack={props.onBack} onRetry={lookup.retry} status={lookup.status} />

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
@@ -32,6 +33,8 @@ interface EventHeadingProps {
   /** While the event can still go into a calendar. */
   calendar?: DetailCalendar;
   shareFailed: boolean;
+  /** The answer to a button over the art has come up at the end of that view. */
+  onAnswer: (view: View) => void;
   /** While the page shows a list's copy because the event couldn't be read. */
   onRetry?: () => void;
 }
@@ -42,12 +45,26 @@ export function EventHeading({
   favorite,
   calendar,
   shareFailed,
+  onAnswer,
   onRetry,
 }: EventHeadingProps) {
   const colors = useSaltmereColors();
   const tag = communityTimeTag(event);
+  const heading = useRef<View>(null);
+  const answers = [
+    calendar?.open,
+    calendar?.failureMessage,
+    favorite.showSignIn,
+    favorite.showFailed,
+    shareFailed,
+  ].filter(Boolean).length;
+  const tellOfAnswer = useEffectEvent(() => {
+    if (answers > 0 && heading.current) onAnswer(heading.current);
+  });
+  useEffect(() => tellOfAnswer(), [answers]);
+
   return (
-    <View style={styles.heading} testID="event-heading">
+    <View ref={heading} style={styles.heading} testID="event-heading">
       <MetaRow event={event} now={now} />
       <Text style={[styles.time, { color: colors.accentText }]} testID="event-heading-time">
         {keepTimesWhole(`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`)}
