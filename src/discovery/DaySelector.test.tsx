@@ -65,7 +65,7 @@ it('selects a day', () => {
 
 it('sets the week side by side only while the names of its days stay whole', () => {
   const before = Dimensions.get('window');
-  const value = { days, selectedDay: days[0] } as DiscoverySession;
+  const value = { days, selectedDay: days[0] } as Partial<DiscoverySession> as DiscoverySession;
   const rowIn = (fontScale: number) => {
     Dimensions.set({ window: { ...before, width: 390, fontScale } });
     render(
