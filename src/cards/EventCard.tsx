@@ -20,7 +20,7 @@ import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/thumbs-up/CardThum
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import { useCalendarLaunch } from '@/common/calendar-launch';
 import { type Event } from '@/data/event';
-import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
+import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
@@ -160,7 +160,7 @@ function ProvenanceMark({ event }: { event: Event }) {
   if (event.socialFind) {
     return (
       <SocialFindMark
-        placeName={event.venue?.name ?? event.statedPlace?.name}
+        placeName={eventPlaceName(event)}
         socialFind={event.socialFind}
         testID={`social-find-${event.id}`}
       />
@@ -189,7 +189,7 @@ function PlaceLine({ event }: { event: Event }) {
   const colors = useSaltmereColors();
   const wraps = useLargeText();
   const lines = wraps ? 2 : 1;
-  const name = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
+  const name = eventPlaceName(event) ?? LOCATION_NOT_CONFIRMED;
   const town = event.venue?.city ?? event.locality?.name;
   return (
     <View style={[styles.place, wraps && styles.wrapping]}>

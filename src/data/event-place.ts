@@ -42,6 +42,11 @@ export function placeLocationText(place: PlaceText): string {
     .join(', ');
 }
 
+/** Nothing while nobody has told where the event is. */
+export function eventPlaceName({ venue, statedPlace }: Event): string | undefined {
+  return (venue ?? statedPlace)?.name;
+}
+
 export function eventWhereLine(event: Event): string {
   const place = event.venue ?? event.statedPlace;
   if (place) return `${place.name} · ${place.city}`;

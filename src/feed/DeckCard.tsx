@@ -12,7 +12,7 @@ import { LiveBadge } from '@/cards/LiveBadge';
 import { socialFindSpoken } from '@/cards/social-find-words';
 import { SocialFindMark } from '@/cards/SocialFindMark';
 import { type Event } from '@/data/event';
-import { eventWhereLine } from '@/data/event-place';
+import { eventPlaceName, eventWhereLine } from '@/data/event-place';
 import { isCommunityBeacon } from '@/data/event-traits';
 import { hexAlpha } from '@/design/color-alpha';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
@@ -108,10 +108,7 @@ function OriginRow({ event }: { event: Event }) {
       {isCommunityBeacon(event) ? (
         <CommunityBeaconMark />
       ) : (
-        <SocialFindMark
-          placeName={event.venue?.name ?? event.statedPlace?.name}
-          socialFind={event.socialFind!}
-        />
+        <SocialFindMark placeName={eventPlaceName(event)} socialFind={event.socialFind!} />
       )}
     </View>
   );

@@ -147,7 +147,7 @@ function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken, near }:
       {loadFailed ? null : <FeedDayWeather />}
       {events && events.length > 0 ? (
         <>
-          <Deck aside={moviesLink} onOpenEvent={onOpenEvent} />
+          <DayDeck aside={moviesLink} onOpenEvent={onOpenEvent} />
           <EverythingHeading />
         </>
       ) : (
@@ -170,7 +170,8 @@ function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken, near }:
   );
 }
 
-function Deck({
+/** Hears the minute clock, so that nothing else of the day has to. */
+function DayDeck({
   aside,
   onOpenEvent,
 }: {

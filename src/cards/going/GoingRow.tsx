@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
 import { GOING_LIST_REMOVE, GOING_LIST_REMOVE_HINT } from '@/cards/going/going-words';
 import { type Event } from '@/data/event';
-import { LOCATION_NOT_CONFIRMED } from '@/data/event-place';
+import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/event-place';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -21,7 +21,7 @@ export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
   const now = useOptionalNow() ?? new Date();
   const wraps = useLargeText();
   const lines = wraps ? 2 : 1;
-  const place = event.venue?.name ?? event.statedPlace?.name ?? LOCATION_NOT_CONFIRMED;
+  const place = eventPlaceName(event) ?? LOCATION_NOT_CONFIRMED;
   return (
     <View
       style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}

@@ -5,6 +5,7 @@ import { CategoryRing } from '@/cards/art/CategoryRing';
 import { placeLogoUrl } from '@/cards/art/event-image';
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/event';
+import { eventPlaceName } from '@/data/event-place';
 import { hexAlpha } from '@/design/color-alpha';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -88,7 +89,7 @@ function LogoPlate({ event, art, windowWidth }: StagePieceProps) {
   const logo = placeLogoUrl(event);
   return (
     <View
-      accessibilityLabel={`${(event.venue ?? event.statedPlace)?.name ?? ''} logo`}
+      accessibilityLabel={`${eventPlaceName(event) ?? ''} logo`}
       accessibilityRole="image"
       accessible
       style={[styles.plate, { width: Math.min(windowWidth * 0.62, 260) }]}
