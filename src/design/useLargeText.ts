@@ -1,6 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether the phone's text is so large that a line has no room for two things side by side. */
+const LEAST_WIDTH = 300;
+
+/** Whether text is so large for the screen that a line has no room for two things side by side. */
 export function useLargeText(): boolean {
-  return useWindowDimensions().fontScale > 1.3;
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale < LEAST_WIDTH;
 }
