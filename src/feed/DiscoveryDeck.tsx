@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { type Event } from '@/data/event';
 import { ScrollRow } from '@/design/ScrollRow';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { deckFor, type DiscoveryLens } from '@/discovery/modes/discovery-modes';
@@ -55,6 +55,8 @@ function Deck({
     setPicks(pick(events, lens, selectedDay.isToday, now));
   }
 
+  // On a wide screen the row still runs from edge to edge, past the column that it stands in.
+  const beside = Math.max(0, (useWindowDimensions().width - MaxContentWidth) / 2);
   const row = useRef<ScrollView>(null);
   const shown = [lens, selectedCategories.join(','), selectedDay.key].join('|');
   useEffect(() => {
@@ -69,7 +71,12 @@ function Deck({
         title={deckTitle(lens, selectedCategories)}
       />
       {picks.cards.length > 0 ? (
-        <ScrollRow contentContainerStyle={styles.cards} ref={row} testID="discovery-deck-cards">
+        <ScrollRow
+          contentContainerStyle={[styles.cards, { paddingHorizontal: Spacing.three + beside }]}
+          ref={row}
+          style={{ marginHorizontal: -beside }}
+          testID="discovery-deck-cards"
+        >
           {picks.cards.map((event) => (
             <DeckCard
               event={event}
@@ -143,6 +150,6 @@ const styles = StyleSheet.create({
   asideBelow: { alignSelf: 'flex-end' },
   title: { ...SaltmereType.title, fontSize: 22, lineHeight: 27 },
   subtitle: { ...SaltmereType.meta, marginTop: Spacing.one },
-  cards: { paddingHorizontal: Spacing.three, gap: 10, alignItems: 'stretch' },
+  cards: { gap: 10, alignItems: 'stretch' },
   empty: { ...SaltmereType.body, paddingHorizontal: Spacing.three },
 });
