@@ -212,9 +212,9 @@ test('reads the feed again when it is pulled down, or asked to by keyboard', asy
   let before = await reads();
   await page.mouse.move(195, 500);
   await expect(async () => {
-    // One turn of the wheel, which a busy machine may tear apart.
-    await page.mouse.wheel(0, -200);
-    await page.mouse.wheel(0, -200);
+    // One turn of the wheel. A busy browser may tear it apart, or pass on half of it.
+    await page.mouse.wheel(0, -400);
+    await page.mouse.wheel(0, -400);
     expect(await reads()).toBeGreaterThan(before);
   }).toPass();
 
