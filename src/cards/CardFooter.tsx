@@ -2,11 +2,11 @@ import { type ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 
 import { CARD_PADDING } from '@/cards/card-measures';
+import { CategoryPill } from '@/cards/CategoryPill';
 import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
 import { useOfferPlacement } from '@/cards/useOfferPlacement';
-import { type Event, eventCategoryLabel } from '@/data/event';
-import { tintAlpha } from '@/design/color-alpha';
-import { categoryTint, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { type Event } from '@/data/event';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface CardFooterProps {
@@ -38,21 +38,16 @@ export function CardFooter({ event, ground, actions }: CardFooterProps) {
           ]}
           testID={`footer-context-${event.id}`}
         >
-          <View
+          <CategoryPill
+            category={event.category}
+            lines={1}
             onLayout={placement.measureCategory}
-            style={[
-              styles.category,
-              {
-                backgroundColor: ground,
-                borderColor: tintAlpha(event.category, 0.55),
-                maxWidth: placement.rowWidth || (offer === null ? '100%' : undefined),
-              },
-            ]}
+            style={{
+              backgroundColor: ground,
+              maxWidth: placement.rowWidth || (offer === null ? '100%' : undefined),
+            }}
             testID={`footer-category-${event.id}`}
-          >
-            <View style={[styles.dot, { backgroundColor: categoryTint(event.category) }]} />
-            <CategoryLabel category={event.category} />
-          </View>
+          />
           {besideCategory && (
             <OfferChip
               offer={offer}
@@ -79,15 +74,6 @@ export function CardFooter({ event, ground, actions }: CardFooterProps) {
         />
       )}
     </View>
-  );
-}
-
-function CategoryLabel({ category }: { category: string }) {
-  const colors = useSaltmereColors();
-  return (
-    <Text numberOfLines={1} style={[styles.categoryLabel, { color: colors.text }]}>
-      {eventCategoryLabel(category)}
-    </Text>
   );
 }
 
@@ -136,17 +122,6 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     rowGap: 6,
   },
-  category: {
-    alignItems: 'center',
-    borderRadius: SaltmereRadius.pill,
-    borderWidth: 1,
-    flexDirection: 'row',
-    gap: 6,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-  },
-  dot: { borderRadius: 4, height: 8, width: 8 },
-  categoryLabel: { ...SaltmereType.caption, flexShrink: 1, fontWeight: '700' },
   offer: {
     alignSelf: 'flex-start',
     borderRadius: SaltmereRadius.pill,

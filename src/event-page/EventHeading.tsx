@@ -1,23 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { CategoryPill } from '@/cards/CategoryPill';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
 import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
 import { type FavoriteControl } from '@/cards/saved/useFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
-import { type Event, eventCategoryLabel } from '@/data/event';
+import { type Event } from '@/data/event';
 import { eventWhereLine } from '@/data/event-place';
 import { communityTimeTag, isCommunityBeacon } from '@/data/event-traits';
-import { tintAlpha } from '@/design/color-alpha';
-import {
-  categoryTint,
-  MaxContentWidth,
-  SaltmereRadius,
-  SaltmereType,
-  Spacing,
-} from '@/design/tokens';
+import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
@@ -89,7 +83,6 @@ export function EventHeading({
 }
 
 function MetaRow({ event, now }: { event: Event; now: Date }) {
-  const colors = useSaltmereColors();
   const live = getEventLiveState(event, now);
   const wraps = useLargeText();
   return (
@@ -101,15 +94,7 @@ function MetaRow({ event, now }: { event: Event; now: Date }) {
           wraps && styles.ownWidth,
         ]}
       >
-        <View
-          style={[styles.category, { borderColor: tintAlpha(event.category, 0.55) }]}
-          testID="event-category"
-        >
-          <View style={[styles.dot, { backgroundColor: categoryTint(event.category) }]} />
-          <Text style={[styles.categoryLabel, { color: colors.text }]}>
-            {eventCategoryLabel(event.category)}
-          </Text>
-        </View>
+        <CategoryPill category={event.category} testID="event-category" />
         {isCommunityBeacon(event) ? (
           <CommunityBeaconMark testID="community-beacon-hero" />
         ) : (
@@ -157,17 +142,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Spacing.two,
   },
-  category: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    borderWidth: 1,
-    borderRadius: SaltmereRadius.pill,
-    paddingHorizontal: 10,
-    paddingVertical: Spacing.one,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  categoryLabel: { ...SaltmereType.caption, fontWeight: '700' },
   time: { ...SaltmereType.body, fontWeight: '700' },
   title: SaltmereType.title,
   place: SaltmereType.body,
