@@ -80,7 +80,7 @@ function Cards({ order, day, near, gap, refocusToken = 0, onOpenEvent }: CardsPr
     const rows = order.events.slice(start, Math.min(start + STRETCH, drawn));
     return (
       <ListStretch gap={gap} key={`${day} ${stretch}`} near={near}>
-        {rows.map((event, index) => card(event, start + index))}
+        {() => rows.map((event, index) => card(event, start + index))}
       </ListStretch>
     );
   });

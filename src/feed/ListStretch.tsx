@@ -7,7 +7,8 @@ interface ListStretchProps {
   near: ListWindow;
   /** Between its rows. */
   gap: number;
-  children: ReactNode;
+  /** Makes the rows, for as long as they are needed. */
+  children: () => ReactNode;
 }
 
 /** Some rows of a long list. Far from the view they leave only their height behind. */
@@ -26,7 +27,7 @@ export function ListStretch({ near, gap, children }: ListStretchProps) {
 
   return (
     <View onLayout={measure} style={far ? { height: place.height } : { gap }}>
-      {far ? null : children}
+      {far ? null : children()}
     </View>
   );
 }
