@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 
 const BRAND_NAVY = '#0B2D4B';
 const LOCATION_USE = 'Saltmere uses your approximate location to show what’s on near you.';
+const CAMERA_USE = 'Saltmere uses the camera to photograph event flyers and sightings.';
 
 const WEB_HOST = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN?.trim() || 'https://saltmere.example')
   .hostname;
@@ -42,7 +43,11 @@ const config: ExpoConfig = {
       foregroundImage: './assets/images/adaptive-icon.png',
       backgroundColor: BRAND_NAVY,
     },
+    // Without it Android may hold a reminder back until after the event has begun.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     blockedPermissions: [
+      // An approximate location is all that the app asks for.
+      'android.permission.ACCESS_FINE_LOCATION',
       // The calendar's own form adds an event: the app itself reads and writes none.
       'android.permission.READ_CALENDAR',
       'android.permission.WRITE_CALENDAR',
@@ -52,8 +57,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
-    // The toolkit's own list of all pages is none of the app's.
-    ['expo-router', { sitemap: false }],
+    // The toolkit's own list of all pages is none of the app's. The benchmark builds other routes.
+    ['expo-router', { sitemap: false, root: process.env.SALTMERE_ROUTES ?? 'src/app' }],
     [
       'expo-splash-screen',
       {
@@ -79,8 +84,17 @@ const config: ExpoConfig = {
       {
         photosPermission:
           'Saltmere uses the photos you choose to share event flyers and sightings.',
-        cameraPermission: 'Saltmere uses the camera to photograph event flyers and sightings.',
+        cameraPermission: CAMERA_USE,
         microphonePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: CAMERA_USE,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
       },
     ],
     [
@@ -92,6 +106,10 @@ const config: ExpoConfig = {
     ],
     ['expo-notifications', { icon: './assets/images/notification-icon.png', color: BRAND_NAVY }],
     ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY?.trim() },
+    ],
     'expo-web-browser',
     'expo-font',
   ],

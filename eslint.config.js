@@ -1,9 +1,16 @@
 const { defineConfig, globalIgnores } = require('eslint/config');
 const expoConfig = require('eslint-config-expo/flat');
 
+const { compilerRule } = require('./scripts/compiler-rule');
+const { floorRules } = require('./scripts/floors');
+const { phoneRules } = require('./scripts/phone-rules');
+
 module.exports = defineConfig([
   globalIgnores(['dist/*', 'build/*', 'node_modules/*', '.expo/*']),
   expoConfig,
+  floorRules,
+  compilerRule,
+  phoneRules,
   {
     files: ['**/*.{ts,tsx}'],
     rules: {
@@ -15,9 +22,30 @@ module.exports = defineConfig([
     },
   },
   {
+    settings: { 'import/internal-regex': '^@(test|assets)?/' },
     rules: {
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', ['parent', 'sibling', 'index']],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'no-console': ['error', { allow: ['warn', 'error'] }],
+    },
+  },
+  {
+    files: ['src/**/*.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'JSXOpeningElement[name.name="Image"]:not(:has(JSXAttribute[name.name="accessibilityLabel"]))',
+          message: 'Say what a picture shows, or mark it as decoration: accessibilityLabel="".',
+        },
+      ],
     },
   },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },

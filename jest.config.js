@@ -2,8 +2,32 @@
 process.env.TZ = process.env.TZ || 'Pacific/Auckland';
 
 const common = {
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@assets/(.*)$': '<rootDir>/assets/$1' },
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@test/(.*)$': '<rootDir>/test/$1',
+    '^@assets/(.*)$': '<rootDir>/assets/$1',
+  },
 };
+
+const native = {
+  setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+  resolver: '<rootDir>/scripts/jest-resolver.js',
+  ...common,
+  transformIgnorePatterns: [
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|sentry-expo|native-base|standard-navigation))',
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};
+
+/** The whole app as one system's phones run it, against the local backend. */
+const phone = (system) => ({
+  displayName: system,
+  preset: `jest-expo/${system}`,
+  testMatch: ['<rootDir>/test/phones/*.test.ts'],
+  testEnvironment: '<rootDir>/test/phones/environment.js',
+  setupFilesAfterEnv: ['<rootDir>/test/phones/stand-ins.tsx'],
+  ...native,
+});
 
 module.exports = {
   // The first run on a new machine compiles everything on the way.
@@ -13,14 +37,10 @@ module.exports = {
       displayName: 'app',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-      setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
-      resolver: '<rootDir>/scripts/jest-resolver.js',
-      ...common,
-      transformIgnorePatterns: [
-        '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|sentry-expo|native-base|standard-navigation))',
-        '/node_modules/react-native-reanimated/plugin/',
-      ],
+      ...native,
     },
+    phone('ios'),
+    phone('android'),
     {
       displayName: 'backend',
       testEnvironment: 'node',

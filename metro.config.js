@@ -11,4 +11,10 @@ const settings = Object.entries(process.env).filter(([name]) => name.startsWith(
 const appConfig = readFileSync(join(__dirname, 'app.config.ts'), 'utf8');
 config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort(), appConfig]);
 
+// A module runs when something of it is first used, not when it is imported: what the first screen
+// does not draw costs the start nothing.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

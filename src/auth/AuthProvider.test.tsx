@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 
-import { type AuthClient } from '@/auth/auth-client';
-import { AuthProvider, useAuth, useOptionalAuth } from '@/auth/AuthProvider';
 import { type AuthUser } from '@/auth/auth-user';
+import { AuthProvider, useAuth, useOptionalAuth } from '@/auth/AuthProvider';
+import { type AuthClient } from '@/auth/session/auth-client';
 
 let mockActive = true;
 let mockActiveChange: (active: boolean) => void;
@@ -17,7 +17,7 @@ jest.mock('@/platform/app-state', () => ({
 
 let mockLaunchLink: string | null = null;
 let mockLink: (url: string) => void;
-jest.mock('@/platform/links', () => ({
+jest.mock('@/platform/outside/links', () => ({
   launchLink: async () => mockLaunchLink,
   onLink: (listener: typeof mockLink) => {
     mockLink = listener;

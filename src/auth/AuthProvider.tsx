@@ -1,16 +1,16 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
 
+import { type AuthUser } from '@/auth/auth-user';
+import { isOAuthCallback } from '@/auth/oauth/oauth-return';
 import {
   type AuthClient,
   createDefaultAuthClient,
   type EmailSignIn,
   type GoogleSignIn,
-} from '@/auth/auth-client';
-import { type AuthUser } from '@/auth/auth-user';
-import { isOAuthCallback } from '@/auth/oauth-return';
-import { renewTokensWith } from '@/data/backend-request';
+} from '@/auth/session/auth-client';
+import { renewTokensWith } from '@/data/backend/backend-request';
 import { isAppActive, onAppActiveChange } from '@/platform/app-state';
-import { launchLink, onLink } from '@/platform/links';
+import { launchLink, onLink } from '@/platform/outside/links';
 
 export interface AuthContextValue {
   /** "restoring" while the stored session is read. */
@@ -147,15 +147,13 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
   const signOut = useMemo(
     () => async () => {
       const leaving = memberNow.current;
-      try {
-        await client?.signOut();
-      } finally {
+      await Promise.resolve(client?.signOut()).finally(() => {
         // Somebody else may have signed in meanwhile.
         if (memberNow.current === leaving) {
           memberNow.current = undefined;
           setAccount(SIGNED_OUT);
         }
-      }
+      });
     },
     [client],
   );

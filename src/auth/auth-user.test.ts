@@ -41,6 +41,16 @@ it.each<[string, Partial<SessionUser>, object]>([
   });
 });
 
-it('reads nobody without a session', () => {
-  expect(toAuthUser(null)).toBeNull();
+it.each<object>([
+  { email: { address: 'ana@coast.example' } },
+  { identities: { provider: 'google' } },
+  { identities: [null, 7] },
+  { app_metadata: 'google', user_metadata: 7, created_at: 2026 },
+])('leaves out what has the wrong type in %j', (user) => {
+  expect(toAuthUser({ user: { id: 'ana', ...user } as SessionUser })).toEqual({ id: 'ana' });
 });
+
+it.each<unknown>([null, {}, { user: null }, { user: { id: {} } }, { user: { id: '' } }])(
+  'reads nobody in %j',
+  (session) => expect(toAuthUser(session as { user: SessionUser })).toBeNull(),
+);

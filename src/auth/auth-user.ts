@@ -24,20 +24,22 @@ function clean(value: unknown): string | undefined {
 }
 
 export function toAuthUser(session: { user: SessionUser } | null | undefined): AuthUser | null {
-  if (!session) return null;
-  const { user } = session;
+  // A stored session may be damaged, whatever its type says.
+  const user = session?.user;
+  if (!user || !clean(user.id)) return null;
   const profile = user.user_metadata ?? {};
   const account = user.app_metadata ?? {};
 
   const provider = clean(account.provider);
+  const identities = Array.isArray(user.identities) ? user.identities : [];
   const linked = Array.isArray(account.providers)
     ? account.providers
-    : (user.identities ?? []).map((identity) => identity.provider);
+    : identities.map((identity) => identity?.provider);
   const providers = [...new Set(linked.map(clean).filter((key) => key !== undefined))];
   if (providers.length === 0 && provider) providers.push(provider);
 
   const result: AuthUser = { id: user.id };
-  if (user.email) result.email = user.email;
+  if (typeof user.email === 'string' && user.email) result.email = user.email;
   const name = clean(profile.full_name) ?? clean(profile.name);
   if (name) result.name = name;
   const avatarUrl = clean(profile.avatar_url) ?? clean(profile.picture);

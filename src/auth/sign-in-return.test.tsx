@@ -1,6 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 
-import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
+import { type AuthContextValue } from '@/auth/AuthProvider';
 import {
   clearSignInReturn,
   pendingSignInReturn,
@@ -8,20 +8,12 @@ import {
   SIGN_IN_RETURN_MS,
   useSignInReturn,
 } from '@/auth/sign-in-return';
+import { renderHook } from '@test/render';
 
 function setUp(status: AuthContextValue['status']) {
   const navigate = jest.fn();
-  let value: AuthContextValue = { status, signOut: async () => {} };
-  const view = renderHook(() => useSignInReturn(navigate), {
-    wrapper: ({ children }) => <AuthContext value={value}>{children}</AuthContext>,
-  });
-  return {
-    navigate,
-    signIn: () => {
-      value = { ...value, status: 'signed-in' };
-      view.rerender({});
-    },
-  };
+  const view = renderHook(() => useSignInReturn(navigate), { member: { status } });
+  return { navigate, signIn: () => view.change({ member: 'ana' }) };
 }
 
 beforeEach(() => {

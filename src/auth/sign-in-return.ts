@@ -1,25 +1,19 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { createListeners } from '@/common/listeners';
 
 /** How long after a visitor was sent to sign in they are still taken back. */
 export const SIGN_IN_RETURN_MS = 900_000;
 
 let path: string | null = null;
 let rememberedAt = 0;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function setPath(next: string | null) {
   if (next === path) return;
   path = next;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  listeners.notify();
 }
 
 /** Remembers the route to come back to, just before a visitor is sent to sign in. */
@@ -38,7 +32,7 @@ export function pendingSignInReturn(): string | null {
 
 /** Takes the member back once they are signed in. */
 export function useSignInReturn(navigate: (path: string) => void): void {
-  const pending = useSyncExternalStore(subscribe, pendingSignInReturn, () => null);
+  const pending = useSyncExternalStore(listeners.subscribe, pendingSignInReturn, () => null);
   const { status } = useAuth();
 
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { type AccessTokenGetter } from '@/data/backend-request';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
 
 /**
  * A repository that visitors read too: the member's own while one is signed in, else one without a

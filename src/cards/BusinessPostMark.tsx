@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { MARK_NAME } from '@/cards/card-measures';
 import { SaltmereRadius, SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -25,8 +26,8 @@ export function BusinessPostMark({ name, testID }: { name: string; testID?: stri
 }
 
 const styles = StyleSheet.create({
-  mark: { alignItems: 'center', flexDirection: 'row', gap: 4, marginBottom: 2 },
+  mark: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginBottom: 2 },
   pill: { borderRadius: SaltmereRadius.card, borderWidth: 1, paddingHorizontal: 8 },
   label: { ...SaltmereType.caption, fontWeight: '700', letterSpacing: 0.6 },
-  name: { ...SaltmereType.caption, flexShrink: 1 },
+  name: { ...SaltmereType.caption, ...MARK_NAME, flexShrink: 1 },
 });

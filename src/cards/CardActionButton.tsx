@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 const TOUCH_AREA = {
   top: Spacing.two,
@@ -32,7 +32,7 @@ export function CardActionButton({
   testID,
   icon,
   text,
-  textTestID = `${testID}-text`,
+  textTestID,
   active = false,
   dimmed = false,
   busy = false,
@@ -43,32 +43,29 @@ export function CardActionButton({
   const colors = useSaltmereColors();
   const ink = active ? colors.onAccentSurface : colors.textMuted;
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
       aria-busy={busy}
-      aria-selected={active}
       hitSlop={TOUCH_AREA}
       onPress={onPress}
-      style={({ pressed }) => [
+      selected={active}
+      style={[
         styles.button,
         active
           ? { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong }
           : { borderColor: colors.border },
         dimmed && styles.dimmed,
-        pressed && styles.pressed,
       ]}
       testID={testID}
     >
       <SymbolIcon color={ink} names={icon} size={15} weight="semibold" />
       {text !== undefined && (
-        <Text style={[styles.text, { color: ink }]} testID={textTestID}>
+        <Text style={[styles.text, { color: ink }]} testID={textTestID ?? `${testID}-text`}>
           {text}
         </Text>
       )}
-      <TouchMargin {...TOUCH_AREA} />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -86,5 +83,4 @@ const styles = StyleSheet.create({
   },
   text: { ...SaltmereType.caption, fontWeight: '700' },
   dimmed: { opacity: 0.45 },
-  pressed: { opacity: 0.7 },
 });

@@ -5,7 +5,7 @@ import { CARD_PADDING } from '@/cards/card-measures';
 import { CategoryPill } from '@/cards/CategoryPill';
 import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
 import { useOfferPlacement } from '@/cards/useOfferPlacement';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

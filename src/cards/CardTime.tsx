@@ -1,8 +1,8 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { formatEventTimeRange, isUnlistedTimeLabel } from '@/cards/event-wording';
-import { type Event } from '@/data/event';
-import { communityTimeTag } from '@/data/event-traits';
+import { formatEventTimeRange, isUnlistedTimeLabel, keepTimesWhole } from '@/cards/event-wording';
+import { type Event } from '@/data/events/event';
+import { communityTimeTag } from '@/data/events/event-traits';
 import { SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -39,7 +39,7 @@ export function CardTime({
         ]}
         testID={testID}
       >
-        {label ?? formatEventTimeRange(event, now)}
+        {keepTimesWhole(label ?? formatEventTimeRange(event, now))}
       </Text>
       {tag && (
         <Text style={[styles[variant], styles.tag, { color: colors.textMuted }]} testID={tagTestID}>

@@ -7,8 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { eventCategoryLabel } from '@/data/event';
-import { tintAlpha } from '@/design/color-alpha';
+import { eventCategoryLabel } from '@/data/events/event';
+import { tintAlpha } from '@/design/paint/color-alpha';
 import { categoryTint, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

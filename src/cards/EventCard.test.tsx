@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { EventCard } from '@/cards/EventCard';
-import { type Event } from '@/data/event';
-import { sampleEvent, sampleVenue } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { SaltmereColors } from '@/design/tokens';
+import { sampleEvent, sampleVenue } from '@test/event-samples';
 
 const NOW = new Date('2026-03-06T19:30:00-06:00');
 const HIDDEN = { includeHiddenElements: true };

@@ -1,16 +1,18 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { BusinessPostMark } from '@/cards/BusinessPostMark';
+import { useCalendarLaunch } from '@/cards/calendar/calendar-launch';
+import { CardCalendarButton } from '@/cards/calendar/CardCalendarButton';
 import { CARD_PADDING, CARD_TOP_MIN_HEIGHT } from '@/cards/card-measures';
-import { CardCalendarButton } from '@/cards/CardCalendarButton';
 import { CardFooter } from '@/cards/CardFooter';
 import { CardTime } from '@/cards/CardTime';
+import { type CardComments, CardCommentsButton } from '@/cards/community/CardCommentsButton';
 import { CardCommunityRow } from '@/cards/community/CardCommunityRow';
 import { type CardCommunity } from '@/cards/community/useCardCommunity';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
-import { formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { CardSaveButton } from '@/cards/saved/CardSaveButton';
@@ -18,14 +20,16 @@ import { type CardSave } from '@/cards/saved/useCardFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
 import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/thumbs-up/CardThumbsUp';
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
-import { useCalendarLaunch } from '@/common/calendar-launch';
-import { type Event } from '@/data/event';
-import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/event-place';
-import { isCommunityBeacon } from '@/data/event-traits';
+import { CardVaduvoduCorner, VADUVODU_CORNER_INSET } from '@/cards/vaduvodu/CardVaduvoduCorner';
+import { type CardVaduvodu } from '@/cards/vaduvodu/useCardVaduvodu';
+import { VaduvoduSwipe } from '@/cards/vaduvodu/VaduvoduSwipe';
+import { type Event } from '@/data/events/event';
+import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/events/event-place';
+import { isCommunityBeacon } from '@/data/events/event-traits';
+import { Text } from '@/design/Text';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
 import { getEventLiveState, isActive } from '@/shell/live-state';
 
 interface EventCardProps {
@@ -37,6 +41,8 @@ interface EventCardProps {
   save?: CardSave;
   thumbsUp?: CardThumbsUp;
   community?: CardCommunity;
+  vaduvodu?: CardVaduvodu;
+  comments?: CardComments;
   /** Shows that an event is over. */
   markEnded?: boolean;
   /** The card lies on the feed's canvas. */
@@ -51,6 +57,8 @@ export function EventCard({
   save,
   thumbsUp,
   community,
+  vaduvodu,
+  comments,
   markEnded = false,
   onCanvas = false,
 }: EventCardProps) {
@@ -60,6 +68,7 @@ export function EventCard({
   const live = getEventLiveState(event, now);
   const ended = markEnded && live.status === 'ended';
   const fromCommunity = isCommunityBeacon(event);
+  const provenance = provenanceMarkOf(event);
   const ground = fromCommunity ? colors.communitySurface : colors.surface;
 
   const border = () => {
@@ -68,7 +77,7 @@ export function EventCard({
     return onCanvas ? colors.canvasKeyline : colors.border;
   };
 
-  return (
+  const card = (
     <View
       style={[styles.frame, { backgroundColor: ground, borderColor: border() }]}
       testID={`card-frame-${event.id}`}
@@ -89,8 +98,11 @@ export function EventCard({
             <FeedArtWell art={art} event={event} />
           </View>
           <View style={styles.body}>
-            <ProvenanceMark event={event} />
-            <View style={styles.timeRow} testID={`time-row-${event.id}`}>
+            {provenance && <View style={vaduvodu && styles.clearOfCorner}>{provenance}</View>}
+            <View
+              style={[styles.timeRow, vaduvodu && styles.clearOfCorner]}
+              testID={`time-row-${event.id}`}
+            >
               {ended ? (
                 <EndedTime event={event} now={now} />
               ) : (
@@ -103,7 +115,7 @@ export function EventCard({
               )}
               <LiveBadge state={live} />
             </View>
-            <Text numberOfLines={2} style={[styles.title, { color: colors.text }]}>
+            <Text numberOfLines={2} style={styles.title}>
               {event.title}
             </Text>
             <PlaceLine event={event} />
@@ -113,13 +125,15 @@ export function EventCard({
           <LiveProgressBar state={live} />
         </View>
       </Pressable>
+      {vaduvodu && <CardVaduvoduCorner eventId={event.id} vaduvodu={vaduvodu} />}
       <CardFooter
         actions={
-          (save || calendar.available || thumbsUp) && (
+          (save || calendar.available || thumbsUp || comments) && (
             <>
               {save && <CardSaveButton eventId={event.id} save={save} />}
               {calendar.available && <CardCalendarButton calendar={calendar} eventId={event.id} />}
               {thumbsUp && <CardThumbsUpButton eventId={event.id} thumbsUp={thumbsUp} />}
+              {comments && <CardCommentsButton comments={comments} eventId={event.id} />}
             </>
           )
         }
@@ -132,28 +146,38 @@ export function EventCard({
         </View>
       )}
       {save?.note && (
-        <LiveText
-          style={[styles.note, { color: colors.textMuted }]}
-          testID={`save-card-note-${event.id}`}
-        >
+        <Text color="textMuted" live style={styles.note} testID={`save-card-note-${event.id}`}>
           {save.note}
-        </LiveText>
+        </Text>
       )}
       {calendar.failureMessage && (
-        <LiveText
-          style={[styles.note, { color: colors.onUrgentSurface }]}
+        <Text
+          color="onUrgentSurface"
+          live
+          style={styles.note}
           testID={`calendar-card-note-${event.id}`}
         >
           {calendar.failureMessage}
-        </LiveText>
+        </Text>
       )}
       {thumbsUp && <CardThumbsUpNote eventId={event.id} thumbsUp={thumbsUp} />}
     </View>
   );
+
+  if (!vaduvodu) return card;
+  return (
+    <VaduvoduSwipe
+      enabled={!vaduvodu.selected}
+      onAdd={vaduvodu.onPress}
+      testID={`vaduvodu-swipe-${event.id}`}
+    >
+      {card}
+    </VaduvoduSwipe>
+  );
 }
 
 /** Where the event comes from: one mark at most. */
-function ProvenanceMark({ event }: { event: Event }) {
+function provenanceMarkOf(event: Event) {
   if (isCommunityBeacon(event)) {
     return <CommunityBeaconMark testID={`community-beacon-${event.id}`} />;
   }
@@ -163,6 +187,7 @@ function ProvenanceMark({ event }: { event: Event }) {
         placeName={eventPlaceName(event)}
         socialFind={event.socialFind}
         testID={`social-find-${event.id}`}
+        wraps
       />
     );
   }
@@ -174,35 +199,34 @@ function ProvenanceMark({ event }: { event: Event }) {
 }
 
 function EndedTime({ event, now }: { event: Event; now: Date }) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.endedTime} testID={`ended-time-${event.id}`}>
-      <Text style={[styles.ended, { color: colors.text }]}>Ended</Text>
-      <Text numberOfLines={2} style={[SaltmereType.meta, { color: colors.textMuted }]}>
-        {formatEventTimeRange(event, now)}
+      <Text style={styles.ended}>Ended</Text>
+      <Text color="textMuted" numberOfLines={2} type="meta">
+        {keepTimesWhole(formatEventTimeRange(event, now))}
       </Text>
     </View>
   );
 }
 
 function PlaceLine({ event }: { event: Event }) {
-  const colors = useSaltmereColors();
   const wraps = useLargeText();
   const lines = wraps ? 2 : 1;
   const name = eventPlaceName(event) ?? LOCATION_NOT_CONFIRMED;
   const town = event.venue?.city ?? event.locality?.name;
   return (
-    <View style={[styles.place, wraps && styles.wrapping]}>
-      <Text numberOfLines={lines} style={[styles.placeName, { color: colors.textMuted }]}>
+    <View style={[styles.place, wraps && styles.stacked]}>
+      <Text color="textMuted" numberOfLines={lines} style={styles.placeName}>
         {name}
       </Text>
       {town && (
         <Text
+          color="textMuted"
           numberOfLines={lines}
-          style={[styles.town, wraps && styles.ownLine, { color: colors.textMuted }]}
+          style={[styles.town, wraps && styles.ownLine]}
         >
           {/* One line of text begins with no plain space in a browser. */}
-          {`\u00A0· ${town}`}
+          {wraps ? town : `\u00A0· ${town}`}
         </Text>
       )}
     </View>
@@ -231,6 +255,7 @@ const styles = StyleSheet.create({
     minHeight: 26,
     rowGap: Spacing.one,
   },
+  clearOfCorner: { paddingRight: VADUVODU_CORNER_INSET },
   endedTime: {
     alignItems: 'baseline',
     columnGap: 8,
@@ -246,7 +271,7 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 19, fontWeight: '800', letterSpacing: -0.4, lineHeight: 24 },
   place: { flexDirection: 'row', marginTop: 'auto' },
-  wrapping: { flexWrap: 'wrap' },
+  stacked: { flexDirection: 'column' },
   placeName: { ...SaltmereType.meta, flexShrink: 1, fontWeight: '600' },
   // Keeps its words while the name gives way.
   town: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '70%' },

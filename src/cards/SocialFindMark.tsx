@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { MARK_NAME } from '@/cards/card-measures';
 import {
   postedByAddsSomething,
   socialFindAttribution,
   socialFindSpoken,
 } from '@/cards/social-find-words';
-import { type SocialFind } from '@/data/event';
+import { type SocialFind } from '@/data/events/event';
 import { SaltmereRadius, SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -13,10 +14,12 @@ interface SocialFindMarkProps {
   socialFind: SocialFind;
   /** Where the event is: a poster of the same name is not named again. */
   placeName?: string;
+  /** It has a line to itself, and may take a second one. */
+  wraps?: boolean;
   testID?: string;
 }
 
-export function SocialFindMark({ socialFind, placeName, testID }: SocialFindMarkProps) {
+export function SocialFindMark({ socialFind, placeName, wraps, testID }: SocialFindMarkProps) {
   const colors = useSaltmereColors();
   const showsPoster = socialFind.onFacebook || postedByAddsSomething(socialFind, placeName);
   return (
@@ -24,7 +27,7 @@ export function SocialFindMark({ socialFind, placeName, testID }: SocialFindMark
       accessible
       accessibilityLabel={socialFindSpoken(socialFind)}
       accessibilityRole="text"
-      style={styles.mark}
+      style={[styles.mark, wraps && styles.wrapping]}
       testID={testID}
     >
       <View
@@ -38,7 +41,7 @@ export function SocialFindMark({ socialFind, placeName, testID }: SocialFindMark
       {showsPoster && (
         <Text
           numberOfLines={1}
-          style={[styles.poster, { color: colors.textMuted }]}
+          style={[styles.poster, wraps && MARK_NAME, { color: colors.textMuted }]}
           testID={testID && `${testID}-poster`}
         >
           {socialFindAttribution(socialFind)}
@@ -50,6 +53,7 @@ export function SocialFindMark({ socialFind, placeName, testID }: SocialFindMark
 
 const styles = StyleSheet.create({
   mark: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
+  wrapping: { flexWrap: 'wrap', rowGap: 4 },
   pill: { borderRadius: SaltmereRadius.pill, borderWidth: 1, paddingHorizontal: 7 },
   label: { fontSize: 10, fontWeight: '800', letterSpacing: 0.8, lineHeight: 14 },
   poster: { ...SaltmereType.caption, flexShrink: 1 },

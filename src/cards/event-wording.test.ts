@@ -8,8 +8,8 @@ import {
   offerChipDisplay,
   offerChipLabel,
 } from '@/cards/event-wording';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
+import { sampleEvent } from '@test/event-samples';
 
 const NOON = new Date('2026-03-06T12:00:00-06:00');
 const evening: Partial<Event> = { startTimeKnown: false, timeQualifier: 'tonight' };

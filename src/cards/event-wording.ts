@@ -1,17 +1,19 @@
+import { formatClock, formatLongDay, formatShortDay, zonedClockOf } from '@/common/date-words';
+import { SALTMERE_TIME_ZONE, type ZonedDate } from '@/common/zoned-time';
 import {
-  SALTMERE_TIME_ZONE,
-  toZonedIso,
-  type ZonedDate,
-  zonedWeekdayName,
-} from '@/common/zoned-time';
-import { type DatedRecord, eventLocalDate, eventTimeZone, parseEventTime } from '@/data/chronology';
-import { type Event } from '@/data/event';
+  type DatedRecord,
+  eventLocalDate,
+  eventTimeZone,
+  parseEventTime,
+} from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
 import {
   communityTimeTag,
   hasListedTime,
   isEventTonight,
   isTonightQualified,
-} from '@/data/event-traits';
+  type TimedRecord,
+} from '@/data/events/event-traits';
 
 /** How the whole app says when an event is and what it costs, always in the event's own zone. */
 
@@ -20,21 +22,6 @@ export const TIME_NOT_LISTED_LABEL = 'Time not listed';
 export const TONIGHT_LABEL = 'Tonight';
 export const EVENING_TIME_NOT_LISTED_LABEL = 'Evening · time not listed';
 export const UNKNOWN_DATE_LABEL = 'Date TBA';
-
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
 
 const OFFER_DISPLAY: ReadonlyMap<string, string> = new Map([
   ['included with general admission', 'Included with admission'],
@@ -45,13 +32,11 @@ export type EventDateStyle = 'long' | 'short' | 'none';
 
 /** The instant must parse: "7:30 PM". */
 export function formatClockTime(instant: string, zone: string = SALTMERE_TIME_ZONE): string {
-  const wallTime = toZonedIso(parseEventTime(instant)!, zone);
-  const hour = Number(wallTime.slice(11, 13));
-  return `${hour % 12 || 12}:${wallTime.slice(14, 16)} ${hour < 12 ? 'AM' : 'PM'}`;
+  return formatClock(zonedClockOf(parseEventTime(instant)!, zone));
 }
 
 /** "7:00 PM - 10:00 PM", or what stands in for a time that nobody has listed. */
-export function formatEventTimeRange(event: Event, now: Date = new Date()): string {
+export function formatEventTimeRange(event: TimedRecord, now: Date = new Date()): string {
   if (parseEventTime(event.startTime) === null) return UNKNOWN_TIME_LABEL;
   if (!hasListedTime(event)) {
     if (!isTonightQualified(event)) return TIME_NOT_LISTED_LABEL;
@@ -74,7 +59,7 @@ export function formatEventDate(
   when: DatedRecord | string,
   zone: string = SALTMERE_TIME_ZONE,
 ): string {
-  return wordDate(when, zone, (text) => text);
+  return wordDate(when, zone, formatLongDay);
 }
 
 /** "Fri, Mar 7". */
@@ -82,24 +67,18 @@ export function formatShortEventDate(
   when: DatedRecord | string,
   zone: string = SALTMERE_TIME_ZONE,
 ): string {
-  return wordDate(when, zone, (text) => text.slice(0, 3));
-}
-
-/** "Mar 7". */
-export function formatMonthDay({ month, day }: ZonedDate): string {
-  return `${MONTHS[month - 1]!.slice(0, 3)} ${day}`;
+  return wordDate(when, zone, formatShortDay);
 }
 
 function wordDate(
   when: DatedRecord | string,
   zone: string,
-  shorten: (name: string) => string,
+  format: (date: ZonedDate) => string,
 ): string {
   const date = eventLocalDate(
     typeof when === 'string' ? { startTime: when, timeZone: zone } : when,
   );
-  if (!date) return UNKNOWN_DATE_LABEL;
-  return `${shorten(zonedWeekdayName(date))}, ${shorten(MONTHS[date.month - 1]!)} ${date.day}`;
+  return date ? format(date) : UNKNOWN_DATE_LABEL;
 }
 
 /** "Friday, March 7 · 7:00 PM - 10:00 PM · locals confirm". */

@@ -1,4 +1,4 @@
-import { type SocialFind } from '@/data/event';
+import { type SocialFind } from '@/data/events/event';
 
 /** An event that was found in a social media post. */
 

@@ -1,7 +1,6 @@
 import { SALTMERE_WEB_ORIGIN } from '@/common/settings';
+import { isUuid } from '@/common/uuid';
 
-const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
-const EVENT_ID = new RegExp(`^${UUID}$`, 'i');
 const WEB_PATH = /^(?::443)?\/event\/([^/?#]+)\/?(?:[?#].*)?$/;
 const APP_LINK = /^(?:zoruderudavidu|dezevovavidaru-dev):\/\/\/?event\/([^/?#]+)\/?(?:[?#].*)?$/;
 const SCHEME_AND_AUTHORITY = /^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i;
@@ -17,7 +16,7 @@ export function eventAppPath(id: string): string {
 }
 
 export function isShareableEventId(id: string): boolean {
-  return EVENT_ID.test(id);
+  return isUuid(id);
 }
 
 /** The event's id in lower case, or null when the text is no event link. */

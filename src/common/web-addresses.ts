@@ -17,7 +17,7 @@ export function plainHttpsHostOf(url: string): string | null {
  */
 const HTTPS_ADDRESS = /^https:\/\/([a-z\d](?:[a-z\d._-]*[a-z\d])?)(?::\d*)?(?:[/?#]\S*)?$/i;
 
-const withoutWww = (host: string) => host.toLowerCase().replace(/^www\./, '');
+export const withoutWww = (host: string) => host.toLowerCase().replace(/^www\./, '');
 
 /** The site of an https address: lower case, without port and "www.". */
 export function httpsSiteOf(url: string): string | null {

@@ -130,7 +130,7 @@ export function zonedDateOf(instant: Instant, timeZone: string = SALTMERE_TIME_Z
   return utcDate(at + offsetAt(at, timeZone));
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The day key: year, month and day, which compare as text in the order of the days. */
 export function zonedDateKey({ year, month, day }: ZonedDate): string {
@@ -188,7 +188,7 @@ export function toZonedIso(instant: Instant, timeZone: string = SALTMERE_TIME_ZO
   return `${clock}${sign}${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 }
 
-const WEEKDAYS = [
+export const WEEKDAYS = [
   'Sunday',
   'Monday',
   'Tuesday',
@@ -202,4 +202,24 @@ export type WeekdayName = (typeof WEEKDAYS)[number];
 
 export function zonedWeekdayName(date: ZonedDate): WeekdayName {
   return WEEKDAYS[new Date(startOfUtcDay(date)).getUTCDay()]!;
+}
+
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+
+/** Of the months 1 to 12. */
+export function monthName(month: number): string {
+  return MONTHS[month - 1]!;
 }

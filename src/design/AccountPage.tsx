@@ -1,9 +1,11 @@
 import { type ReactNode, type Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { OverscrollBand } from '@/design/OverscrollBand';
-import { StatusBarGround } from '@/design/StatusBarGround';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { KeyboardRoom } from '@/design/scrolling/KeyboardRoom';
+import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
+import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import {
   BottomTabInset,
   MaxContentWidth,
@@ -24,6 +26,8 @@ interface AccountPageProps {
   /** Stands at the left of the title. */
   headerAccessory?: ReactNode;
   scrollRef?: Ref<ScrollView>;
+  /** Further properties of the scroll view, such as its listeners. */
+  scrollProps?: Omit<ScrollViewProps, 'children' | 'contentContainerStyle'>;
   /** Told where the body begins in the scrolled content, so that a caller can scroll into it. */
   onBodyLayout?: (offset: number) => void;
   children?: ReactNode;
@@ -39,6 +43,7 @@ export function AccountPage({
   backTestID = 'account-page-back',
   headerAccessory,
   scrollRef,
+  scrollProps,
   onBodyLayout,
   children,
 }: AccountPageProps) {
@@ -46,30 +51,35 @@ export function AccountPage({
   const insets = useSafeAreaInsets();
 
   return (
-    <View style={[styles.page, { backgroundColor: colors.background }]} testID={testID}>
+    <KeyboardRoom
+      enabled={scrollProps?.automaticallyAdjustKeyboardInsets}
+      style={[styles.page, { backgroundColor: colors.background }]}
+      testID={testID}
+    >
       <ScrollView
         contentContainerStyle={{
           paddingBottom: insets.bottom + BottomTabInset + Spacing.six,
         }}
         keyboardShouldPersistTaps="handled"
         ref={scrollRef}
+        scrollEventThrottle={100}
+        {...scrollProps}
       >
         <OverscrollBand />
         <View style={[styles.band, { backgroundColor: colors.anchor }]}>
           <View style={[styles.bandColumn, { paddingTop: insets.top + Spacing.two }]}>
             {onBack ? (
-              <Pressable
+              <ButtonFrame
                 accessibilityLabel={`Back to ${backLabel}`}
-                accessibilityRole="button"
                 hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
                 onPress={onBack}
-                style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+                style={styles.back}
                 testID={backTestID}
               >
                 <Text style={[styles.backText, { color: colors.onAnchorMuted }]}>
                   {`‹ ${backLabel}`}
                 </Text>
-              </Pressable>
+              </ButtonFrame>
             ) : null}
             <View style={styles.titleRow}>
               {headerAccessory}
@@ -94,7 +104,7 @@ export function AccountPage({
         </View>
       </ScrollView>
       <StatusBarGround />
-    </View>
+    </KeyboardRoom>
   );
 }
 
@@ -113,7 +123,6 @@ const styles = StyleSheet.create({
   },
   back: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
   backText: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
-  pressed: { opacity: 0.7 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three - Spacing.one },
   titleColumn: { flex: 1, gap: Spacing.half },
   title: { ...SaltmereType.title, lineHeight: 32 },

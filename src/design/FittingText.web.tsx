@@ -52,7 +52,7 @@ export function FittingText({ children, minimumFontScale, style, ...props }: Fit
     const box = outer.current as unknown as HTMLElement;
     const letters = inner.current as unknown as HTMLElement;
     const fit = () => (isLine ? fitLine : fitLines)(box, letters, minimumFontScale);
-    fit();
+    // It reports once before the next paint. Fitting here would force a layout for each text.
     const observer = new ResizeObserver(fit);
     observer.observe(box);
     return () => observer.disconnect();

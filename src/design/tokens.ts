@@ -111,6 +111,11 @@ export function categoryTint(category: string | null | undefined): string {
     : CategoryTints.other;
 }
 
+/** Tints are the same in both schemes, and all but one are too light for white. */
+export function inkOnCategoryTint(category: string): string {
+  return category === 'trivia-and-games' ? '#FFFFFF' : '#04121F';
+}
+
 /** No style names a font family: all text uses the system font. */
 export const SaltmereType = {
   title: { fontSize: 26, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4 },

@@ -1,20 +1,19 @@
 import { renderHook } from '@testing-library/react-native';
-import * as ReactNative from 'react-native';
+import { Appearance } from 'react-native';
 
 import { ColorSchemeScope } from '@/design/ColorSchemeScope';
 import { SaltmereColors } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-const system = jest.spyOn(ReactNative, 'useColorScheme');
+const system = jest.spyOn(Appearance, 'getColorScheme');
 
-it('follows the system, and is light when it has no preference', () => {
-  system.mockReturnValue('unspecified');
-  const { result, rerender } = renderHook(() => useSaltmereColors());
-  expect(result.current).toBe(SaltmereColors.light);
-
-  system.mockReturnValue('dark');
-  rerender({});
-  expect(result.current).toBe(SaltmereColors.dark);
+it.each([
+  ['unspecified', 'light'],
+  ['dark', 'dark'],
+] as const)('outside any scope, takes the system’s %s for %s', (preference, scheme) => {
+  system.mockReturnValue(preference);
+  const { result } = renderHook(() => useSaltmereColors());
+  expect(result.current).toBe(SaltmereColors[scheme]);
 });
 
 it('takes the scheme of an enclosing scope', () => {

@@ -10,7 +10,7 @@ import { useFocusInSight } from '@/shell/useFocusInSight';
 // Without it the tabs that are not in front stay visible beneath the one that is.
 enableScreens();
 
-/** The toolkit's own tabs are, in the browser, a strip without icons over the top of the page. */
+/** expo-router's native tabs are, in the browser, a strip without icons over the top of the page. */
 export function AppTabs() {
   const navigation = useNavigationContainerRef();
   const tabListeners = useDetours();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { usesDevelopmentCatalog } from '@/data/backend-config';
+import { usesDevelopmentCatalog } from '@/data/backend/backend-config';
 import { Spacing } from '@/design/tokens';
 
 /** Says on every screen that the events are made up. */

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { type BottomTabBarProps } from 'expo-router/js-tabs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { sharpImage } from '@/design/sharp-image';
+import { sharpImage } from '@/design/paint/sharp-image';
 import { SymbolIcon } from '@/design/Symbol';
 import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -72,7 +72,12 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
             ]}
           >
             {tab.image ? (
-              <Image source={sharpImage(tab.image)} style={styles.image} tintColor={iconColor} />
+              <Image
+                accessibilityLabel=""
+                source={sharpImage(tab.image)}
+                style={styles.image}
+                tintColor={iconColor}
+              />
             ) : (
               <SymbolIcon color={iconColor} names={tab.symbol} size={ICON} />
             )}

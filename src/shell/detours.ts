@@ -36,6 +36,11 @@ export function pressTab(tabs: TabState, pressed: string): TabState | undefined 
     : undefined;
 }
 
+/** The tab that comes to the front next leaves its front page the way out that it has. */
+export function enterWithoutDetour(tab: string): void {
+  chosenTab = tab;
+}
+
 /** Pages that close because an earlier one comes back leave that one their way out. */
 export function handOnDetour(closed: readonly { key: string }[], to: string): void {
   const first = closed.map(({ key }) => detours.get(key)).find(Boolean);

@@ -1,5 +1,4 @@
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import {
   formatShortDuration,
   getEventLiveState,
@@ -7,6 +6,7 @@ import {
   liveStatusLabel,
   representativeLiveState,
 } from '@/shell/live-state';
+import { sampleEvent } from '@test/event-samples';
 
 const MINUTE = 60_000;
 const START = Date.parse('2026-03-06T19:00:00-06:00');

@@ -1,7 +1,7 @@
 import { type Instant } from '@/common/zoned-time';
-import { eventDayHasPassed, parseEventTime } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { hasListedTime } from '@/data/event-traits';
+import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { hasListedTime } from '@/data/events/event-traits';
 
 /** Whether an event is on, about to start or over, at a point in time. */
 

@@ -1,10 +1,11 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, useIsFocused } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, useId } from 'react';
 
-import FeedLayout from '@/app/(feed)/_layout';
+import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
+import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
 import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
 import { useGoBack } from '@/shell/useGoBack';
@@ -18,6 +19,7 @@ let page: {
   goBack: () => void;
   openOnce: ReturnType<typeof useOpenOnce>;
   goTo: (path: string) => void;
+  returnTo: (path: string) => void;
 };
 
 let app: ReturnType<typeof renderRouter>;
@@ -29,6 +31,7 @@ function Page() {
     goBack: useGoBack('/'),
     openOnce: useOpenOnce(),
     goTo: useGoTo(),
+    returnTo: useGoTo({ returning: true }),
   };
   const inFront = useIsFocused();
   useEffect(() => {
@@ -37,20 +40,38 @@ function Page() {
   return null;
 }
 
+const closeSheet = jest.fn();
+
+function PageWithSheet() {
+  useCloseOnMove(true, closeSheet);
+  return <Page />;
+}
+
+let broken = true;
+
+function BrokenPage() {
+  if (broken) throw new Error('A bad value');
+  return <Page />;
+}
+
 function openApp(initialUrl: string) {
   app = renderRouter(
     {
       _layout: () => <AppTabs />,
-      '(feed)/_layout': FeedLayout,
+      '(feed)/_layout': feedLayout,
       '(feed)/index': Page,
       '(feed)/search': Page,
       '(feed)/event/[id]': Page,
       '(feed)/venue/[id]': Page,
+      '(feed)/sheet': PageWithSheet,
+      '(feed)/broken': BrokenPage,
       map: Page,
       'beacon/index': Page,
       'account/_layout': accountLayout,
       'account/index': Page,
       'account/saved': Page,
+      'account/business/index': Page,
+      'account/business/[id]/index': Page,
     },
     { initialUrl },
   );
@@ -104,6 +125,50 @@ describe('Back', () => {
     expect(after(() => page.goBack())).toBe('/account/saved');
     expect(after(() => page.goTo('/'))).toBe('/');
   });
+});
+
+describe('going to a page', () => {
+  it.each(['/account/business', '/account/business/b', '/account/business?tab=drafts'])(
+    'finds %s where it is open',
+    (path) => {
+      openApp('/account');
+      after(open(path));
+      const first = page.copy;
+      after(open('/account/saved'), () => page.goTo(path));
+      expect(page.copy).toBe(first);
+    },
+  );
+
+  it.each(['/', '/map'])('after signing in, leaves a page opened from %s its way out', (from) => {
+    openApp('/');
+    after(() => page.goTo(from), open('/event/a'), open('/account'));
+    expect(after(() => page.returnTo('/event/a'))).toBe('/event/a');
+    expect(after(() => page.goBack())).toBe(from);
+  });
+});
+
+it('closes a sheet for another page, and not for new parameters', () => {
+  openApp('/');
+  after(open('/sheet'), () => router.setParams({ day: '2026-03-11' }));
+  expect(closeSheet).not.toHaveBeenCalled();
+  after(open('/event/a'));
+  expect(closeSheet).toHaveBeenCalled();
+});
+
+it('outlives a screen that throws, and tries it again', () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
+  openApp('/');
+  const feed = page.copy;
+  after(open('/broken'));
+  fireEvent.press(screen.getByTestId('error-page-back'));
+  expect(page.copy).toBe(feed);
+  expect(app.getPathname()).toBe('/');
+
+  after(open('/broken'));
+  broken = false;
+  fireEvent.press(screen.getByText('Try again'));
+  expect(screen.queryByTestId('error-page')).toBeNull();
+  logged.mockRestore();
 });
 
 describe('opening once', () => {

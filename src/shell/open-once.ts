@@ -33,7 +33,8 @@ function indexInStack(entries: readonly StackEntry[], target: RouteTarget): numb
   return entries.findLastIndex((entry) => {
     const held = (entry.params ?? {}) as Record<string, unknown>;
     return (
-      entry.name === name && keys.every((key) => String(held[key] ?? '') === (wanted[key] ?? ''))
+      entry.name.replace(/\/index$/, '') === name &&
+      keys.every((key) => String(held[key] ?? '') === (wanted[key] ?? ''))
     );
   });
 }

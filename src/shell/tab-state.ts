@@ -6,7 +6,7 @@ import {
   type TabNavigationState,
 } from 'expo-router/react-navigation';
 
-/** The tabs with the pages open in each, as the toolkit holds them. */
+/** The tabs with the pages open in each, as React Navigation holds them. */
 export type TabState = TabNavigationState<ParamListBase>;
 export type Tab = TabState['routes'][number];
 export type Page = NavigationState['routes'][number];

@@ -1,30 +1,40 @@
 import { type Href, router, useNavigationContainerRef } from 'expo-router';
-import { TabActions } from 'expo-router/react-navigation';
+import { CommonActions, TabActions } from 'expo-router/react-navigation';
 
-import { handOnDetour } from '@/shell/detours';
+import { enterWithoutDetour, handOnDetour } from '@/shell/detours';
 import { currentTabs, goOnTo, type Page, pagesOf, withPages } from '@/shell/tab-state';
 import { tabOfPath } from '@/shell/tabs';
 
-/** The page's path within its tab, with its parameters filled in. */
-function pathOfPage({ name, params = {} }: Page): string {
-  const held = params as Record<string, unknown>;
-  return name.replace(/\[([^\]]+)\]/g, (_, key) => encodeURIComponent(String(held[key] ?? '')));
+/** Whether this is the page at `path` within its tab, opened with all of `query`. */
+function isPageAt({ name, params = {} }: Page, path: string, query: URLSearchParams): boolean {
+  const held = (key: string) => String((params as Record<string, unknown>)[key] ?? '');
+  const own = name
+    .replace(/\/index$/, '')
+    .replace(/\[([^\]]+)\]/g, (_, key) => encodeURIComponent(held(key)));
+  return own === path && Array.from(query).every(([key, value]) => held(key) === value);
+}
+
+interface Choices {
+  /** The person comes back to the page, as after signing in: its Back leads where it led before. */
+  returning?: boolean;
 }
 
 /**
  * Shows a page, in whichever tab it belongs: where it is open already, it comes back and the pages
  * above it close.
  */
-export function useGoTo(): (path: string) => void {
+export function useGoTo({ returning = false }: Choices = {}): (path: string) => void {
   const navigation = useNavigationContainerRef();
 
   return (path) => {
-    const [bare = '', query] = path.split('?');
+    const [bare = '', search] = path.split('?');
+    const query = new URLSearchParams(search);
     const { route, page } = tabOfPath(bare);
     const tabs = currentTabs(navigation);
     const tab = tabs?.routes.find(({ name }) => name === route);
+    const inFront = tab === tabs?.routes[tabs.index];
     const pages = pagesOf(tab);
-    const index = query ? -1 : pages.findLastIndex((open) => pathOfPage(open) === page);
+    const index = pages.findLastIndex((open) => isPageAt(open, page, query));
     const found = pages[index];
     if (!tabs || !tab || !found) {
       router.navigate(path as Href);
@@ -34,8 +44,11 @@ export function useGoTo(): (path: string) => void {
       handOnDetour(pages.slice(index + 1), found.key);
       goOnTo(navigation, withPages(tabs, tab, pages.slice(0, index + 1)));
     }
-    if (tab !== tabs.routes[tabs.index]) {
-      navigation.dispatch({ ...TabActions.jumpTo(tab.name), target: tabs.key });
-    }
+    if (inFront) return;
+    if (returning) enterWithoutDetour(tab.key);
+    // A step back leaves the tab in between out of the phone's and the browser's history too.
+    const stepsBack = returning && tabs.history.at(-2)?.key === tab.key;
+    const move = stepsBack ? CommonActions.goBack() : TabActions.jumpTo(tab.name);
+    navigation.dispatch({ ...move, target: tabs.key });
   };
 }

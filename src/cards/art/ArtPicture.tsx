@@ -25,7 +25,7 @@ export function ArtPicture({
   recyclingKey,
   fit = 'cover',
   blur,
-  fades = blur === undefined,
+  fades,
   placeholderUri,
   onLoad,
   onError,
@@ -43,10 +43,13 @@ export function ArtPicture({
     <Image
       // A browser is silent about a picture that was a placeholder and can't be loaded.
       key={uri}
+      accessibilityLabel=""
       accessible={false}
       blurRadius={blur}
       cachePolicy="memory-disk"
       contentFit={fit}
+      // A mouse that drags over it swipes the card.
+      draggable={false}
       onError={onError}
       onLoad={onLoad && (({ source }) => onLoad(source))}
       placeholder={placeholderUri && placeholderUri !== uri ? { uri: placeholderUri } : null}
@@ -55,7 +58,7 @@ export function ArtPicture({
       source={uri ? { uri } : null}
       style={style ?? (blur === undefined ? StyleSheet.absoluteFill : overhanging(blur))}
       testID={testID}
-      transition={fades ? 160 : null}
+      transition={(fades ?? blur === undefined) ? 160 : null}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { categorySymbol } from '@/cards/art/category-symbols';
-import { type Event } from '@/data/event';
-import { hexAlpha } from '@/design/color-alpha';
+import { type Event } from '@/data/events/event';
+import { hexAlpha } from '@/design/paint/color-alpha';
 import { SymbolIcon } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

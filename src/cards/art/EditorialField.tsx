@@ -2,9 +2,9 @@ import { artworkHash } from '@/cards/art/artwork-recipe';
 import { type Box, EDITORIAL_FIELD, FEED_ART_WIDTH, wellMarkSizes } from '@/cards/art/feed-art';
 import { glow } from '@/cards/art/glow';
 import { LightLayers } from '@/cards/art/LightLayers';
-import { type Event } from '@/data/event';
-import { hexAlpha } from '@/design/color-alpha';
-import { gradient } from '@/design/gradient';
+import { type Event } from '@/data/events/event';
+import { hexAlpha } from '@/design/paint/color-alpha';
+import { gradient } from '@/design/paint/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

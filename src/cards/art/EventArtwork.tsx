@@ -5,7 +5,7 @@ import { ArtPicture } from '@/cards/art/ArtPicture';
 import { type ArtworkVariant, placeLogoUrl, resolveArtworkTier } from '@/cards/art/event-image';
 import { GeneratedArtwork } from '@/cards/art/GeneratedArtwork';
 import { useEventImage } from '@/cards/art/useEventImage';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { SaltmereColors, SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { EventArtwork } from '@/cards/art/EventArtwork';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 /** The whole of an event's flyer in a square, over a blurred copy of itself. */

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { FeedArtPanel } from '@/cards/art/FeedArtPanel';
 import { useFeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
+import { sampleEvent } from '@test/event-samples';
 
 function Panel({ event }: { event: Event }) {
   return <FeedArtPanel art={useFeedArt(event)} event={event} />;

@@ -13,8 +13,8 @@ import {
   fittedSize,
 } from '@/cards/art/feed-art';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import { gradient } from '@/design/gradient';
+import { type Event } from '@/data/events/event';
+import { gradient } from '@/design/paint/gradient';
 
 interface FeedArtPanelProps {
   event: Event;

@@ -14,8 +14,8 @@ import {
   wellMarkSizes,
 } from '@/cards/art/feed-art';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import { hexAlpha } from '@/design/color-alpha';
+import { type Event } from '@/data/events/event';
+import { hexAlpha } from '@/design/paint/color-alpha';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const SQUARE: Box = { width: FEED_WELL_SIZE, height: FEED_WELL_SIZE };
@@ -182,6 +182,8 @@ function CentrePiece({ event, box, id, fallbackMark, testIdPrefix }: CentrePiece
         />
       ) : (
         <Image
+          draggable={false}
+          accessibilityLabel=""
           accessible={false}
           contentFit="contain"
           source={fallbackMark}

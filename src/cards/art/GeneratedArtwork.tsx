@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
 
 import { artworkRecipe, venueMonogram } from '@/cards/art/artwork-recipe';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

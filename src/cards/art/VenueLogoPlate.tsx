@@ -1,21 +1,29 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
-import { type EventVenue } from '@/data/event';
+import { type EventVenue } from '@/data/events/event';
 import { SaltmereColors } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface VenueLogoPlateProps {
   venue: EventVenue;
   size?: number;
+  fades?: boolean;
+  /** Shown where there is no logo, or it can't be loaded. */
+  fallback?: ReactNode;
 }
 
-/** The venue's logo on a small white plate, or nothing. */
-export function VenueLogoPlate({ venue, size = 44 }: VenueLogoPlateProps) {
+/** The venue's logo on a small white plate. */
+export function VenueLogoPlate({
+  venue,
+  size = 44,
+  fades = false,
+  fallback = null,
+}: VenueLogoPlateProps) {
   const colors = useSaltmereColors();
   const [failed, setFailed] = useState(false);
-  if (!venue.logoUrl || failed) return null;
+  if (!venue.logoUrl || failed) return fallback;
   return (
     <View
       accessible
@@ -34,7 +42,7 @@ export function VenueLogoPlate({ venue, size = 44 }: VenueLogoPlateProps) {
       testID={`venue-logo-plate-${venue.id}`}
     >
       <ArtPicture
-        fades={false}
+        fades={fades}
         fit="contain"
         onError={() => setFailed(true)}
         recyclingKey={`${venue.logoUrl}-logo`}

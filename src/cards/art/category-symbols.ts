@@ -1,4 +1,4 @@
-import { type EventCategory } from '@/data/event';
+import { type EventCategory } from '@/data/events/event';
 import { type SymbolNames } from '@/design/Symbol';
 
 export const CATEGORY_SYMBOLS: Readonly<Record<EventCategory, SymbolNames>> = {

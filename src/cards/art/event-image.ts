@@ -1,4 +1,4 @@
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 
 /** Which picture stands for an event: its own, its place's logo, or art made from the event. */
 export type ArtworkTier = 'event-image' | 'venue-logo' | 'generated';

@@ -1,5 +1,5 @@
-import { hexAlpha } from '@/design/color-alpha';
-import { type Circle, radialGradient } from '@/design/gradient';
+import { hexAlpha } from '@/design/paint/color-alpha';
+import { type Circle, radialGradient } from '@/design/paint/gradient';
 
 /**
  * A round light that fades out towards its rim. It falls off as light does: an even slope would

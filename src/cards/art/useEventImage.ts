@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { eventImageUri, type ImageVariant } from '@/cards/art/event-image';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 
 interface EventImageState {
   uri: string | undefined;

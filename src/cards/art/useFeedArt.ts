@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type ArtworkTier, type ImageVariant, resolveArtworkTier } from '@/cards/art/event-image';
 import { eventArtFit } from '@/cards/art/feed-art';
 import { useEventImage } from '@/cards/art/useEventImage';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 
 /** What a list shows for an event, and what to call when one of its pictures can't be loaded. */
 export interface FeedArt {

@@ -3,9 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { CountedAction } from '@/cards/community/CountedAction';
 import { type CardCommunity } from '@/cards/community/useCardCommunity';
+import { counted } from '@/common/counted';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { useLiveRegion } from '@/platform/live-region';
+import { useLiveRegion } from '@/platform/accessibility/live-region';
 
 interface CardCommunityRowProps {
   eventId: string;
@@ -16,7 +17,7 @@ interface CardCommunityRowProps {
 export function CardCommunityRow({ eventId, community }: CardCommunityRowProps) {
   const colors = useSaltmereColors();
   const { spotted, notHappening, canSpot, sending, reported, reporting } = community;
-  const reports = `${notHappening} ${notHappening === 1 ? 'report' : 'reports'} it is not happening`;
+  const reports = `${counted(notHappening, 'report')} it is not happening`;
   const note = sending ? 'Sending your photo…' : community.note;
   // What was said before the card appeared is no news.
   const [oldNote] = useState(note);
@@ -62,6 +63,7 @@ export function CardCommunityRow({ eventId, community }: CardCommunityRowProps) 
       </View>
       {note && (
         <Text
+          accessibilityLiveRegion="polite"
           aria-live="polite"
           style={[styles.note, { color: colors.textMuted }]}
           testID={`card-community-note-${eventId}`}

@@ -1,10 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { TouchMargin } from '@/platform/TouchMargin';
-
-const TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
 
 interface CountedActionProps {
   label: string;
@@ -34,23 +32,21 @@ export function CountedAction({
 }: CountedActionProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={hint}
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      aria-busy={busy}
-      aria-disabled={busy || disabled}
-      aria-selected={selected}
-      disabled={busy || disabled}
-      hitSlop={TOUCH_MARGIN}
+      busy={busy}
+      disabled={disabled}
+      hitSlop={Spacing.two}
       onPress={onPress}
-      style={({ pressed }) => [
+      selected={selected}
+      style={[
         styles.pill,
         selected
           ? { backgroundColor: colors.beaconContainer, borderColor: colors.beaconAction }
           : { backgroundColor: colors.surface, borderColor: colors.communityBorder },
         disabled && styles.disabled,
-        (pressed || busy) && styles.pressed,
+        busy && styles.busy,
       ]}
       testID={testID}
     >
@@ -73,8 +69,7 @@ export function CountedAction({
           {count}
         </Text>
       </View>
-      <TouchMargin {...TOUCH_MARGIN} />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -99,5 +94,5 @@ const styles = StyleSheet.create({
   },
   count: { ...SaltmereType.caption, fontWeight: '800', lineHeight: 17 },
   disabled: { opacity: 0.75 },
-  pressed: { opacity: 0.7 },
+  busy: { opacity: 0.7 },
 });

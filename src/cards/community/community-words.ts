@@ -1,6 +1,7 @@
 import { SUPPORT_ADDRESS } from '@/common/settings';
-import { type BeaconFailure } from '@/data/beacon-error';
-import { type CommunitySignals } from '@/data/community-repository';
+import { type BeaconFailure } from '@/data/beacons/beacon-error';
+import { type CommunitySignals } from '@/data/community/community-repository';
+import { type PickOutcome } from '@/platform/photos/photo-picker';
 
 export const COMMUNITY_ACCOUNT_NOTE =
   'Spotting an event or saying it isn’t happening needs an account. Open the Account tab whenever you like.';
@@ -56,4 +57,11 @@ const FAILURE_NOTES: { readonly [State in SpotState]?: string } = {
   'posting-restricted': POSTING_RESTRICTED_NOTE,
   'terms-required': 'Accept the Saltmere Terms of Use, then tap Spot this too again.',
   'daily-limit': "You've sent a lot of photos today. You can send more tomorrow.",
+};
+
+/** Why a photo of a spotted event did not come. */
+export const PICK_NOTES: { readonly [Kind in PickOutcome['kind']]?: string } = {
+  denied: 'Saltmere needs the camera for that. You can choose a photo instead.',
+  unsupported: "Saltmere can't take that photo. Try another one.",
+  failed: "That didn't open. Try again.",
 };

@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useBeaconCredit } from '@/cards/community/useBeaconCredit';
-import { slowMember } from '@/cards/marks/slow-members';
-import { BeaconError } from '@/data/beacon-error';
-import { type CommunityRepository } from '@/data/community-repository';
+import { BeaconError } from '@/data/beacons/beacon-error';
+import { type CommunityRepository } from '@/data/community/community-repository';
+import { deferredRepository } from '@test/deferred-repositories';
 
 const member = (name: string) =>
-  slowMember<CommunityRepository>(name, {
+  deferredRepository<CommunityRepository>(name, {
     readSignals: 'signals',
     setNotHappening: 'report',
     spot: 'spot',

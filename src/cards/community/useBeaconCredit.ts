@@ -1,11 +1,14 @@
 import { useRef } from 'react';
 
-import { useTerms } from '@/auth/TermsProvider';
+import { useTerms } from '@/auth/terms/TermsProvider';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { useOwnState } from '@/common/useOwnState';
-import { type BeaconFailure, isBeaconError } from '@/data/beacon-error';
-import { type BeaconCreditChoice, type CommunityRepository } from '@/data/community-repository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { type BeaconFailure, isBeaconError } from '@/data/beacons/beacon-error';
+import {
+  type BeaconCreditChoice,
+  type CommunityRepository,
+} from '@/data/community/community-repository';
 
 export interface BeaconCreditState {
   credit: BeaconCreditChoice | null;
@@ -31,7 +34,7 @@ export function useBeaconCredit(repository: CommunityRepository | undefined): Be
     key: repository ? 'credit' : null,
     read: () => repository!.readMyCredit(),
   });
-  const [saves, setSaves] = useOwnState<Saves>(repository, {});
+  const [saves, setSaves] = useOwnedState<Saves>(repository, {});
   const savingFor = useRef<CommunityRepository>(undefined);
 
   async function save(choice: BeaconCreditChoice) {

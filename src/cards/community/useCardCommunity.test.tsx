@@ -1,7 +1,6 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 
-import { TermsContext } from '@/auth/terms-context';
-import { type PickOutcome } from '@/beacon/photo-picker';
+import { TermsContext } from '@/auth/terms/terms-context';
 import { CardCommunityRow } from '@/cards/community/CardCommunityRow';
 import {
   canSpot,
@@ -11,12 +10,16 @@ import {
   type SpotState,
 } from '@/cards/community/community-words';
 import { type CardCommunity, useCardCommunity } from '@/cards/community/useCardCommunity';
-import { slowMembers } from '@/cards/marks/slow-members';
-import { BeaconError } from '@/data/beacon-error';
-import { type CommunityRepository, type CommunitySignals } from '@/data/community-repository';
-import { sampleEvent } from '@/data/event-samples';
+import { BeaconError } from '@/data/beacons/beacon-error';
+import {
+  type CommunityRepository,
+  type CommunitySignals,
+} from '@/data/community/community-repository';
+import { type PickOutcome } from '@/platform/photos/photo-picker';
+import { deferredMemberRepositories } from '@test/deferred-repositories';
+import { sampleEvent } from '@test/event-samples';
 
-const members = slowMembers<CommunityRepository>({
+const members = deferredMemberRepositories<CommunityRepository>({
   readSignals: 'read',
   setNotHappening: 'report',
   spot: 'spot',

@@ -1,20 +1,21 @@
 import { useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { useTerms } from '@/auth/TermsProvider';
-import { type PhotoPicker, type PickOutcome, systemPicker } from '@/beacon/photo-picker';
+import { useTerms } from '@/auth/terms/TermsProvider';
 import {
   canSpot,
   COMMUNITY_ACCOUNT_NOTE,
   COMMUNITY_REPORT_FAILED_NOTE,
+  PICK_NOTES,
   sightingNote,
 } from '@/cards/community/community-words';
 import { useCommunityList, useCommunityRepository } from '@/cards/community/useCommunity';
-import { useOwnState } from '@/common/useOwnState';
-import { type createDefaultCommunityRepository } from '@/data/community-repository';
-import { type Event } from '@/data/event';
-import { isCommunityBeacon } from '@/data/event-traits';
-import { choose } from '@/platform/dialogs';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { type createDefaultCommunityRepository } from '@/data/community/community-repository';
+import { type Event } from '@/data/events/event';
+import { isCommunityBeacon } from '@/data/events/event-traits';
+import { choose } from '@/platform/dialogs/dialogs';
+import { type PhotoPicker, type PickOutcome, systemPicker } from '@/platform/photos/photo-picker';
 
 /** One card's community row. */
 export interface CardCommunity {
@@ -38,12 +39,6 @@ interface CardCommunityOptions {
   createRepository?: typeof createDefaultCommunityRepository;
   offerChoices?: OfferChoices;
 }
-
-const PICK_NOTES: { readonly [Kind in PickOutcome['kind']]?: string } = {
-  denied: 'Saltmere needs the camera for that. You can choose a photo instead.',
-  unsupported: "Saltmere can't take that photo. Try another one.",
-  failed: "That didn't open. Try again.",
-};
 
 export async function offerSpotChoices(onTake: () => void, onChoose: () => void): Promise<void> {
   const choice = await choose({
@@ -75,7 +70,7 @@ export function useCardCommunity(
   const ids = (events ?? []).filter(isCommunityBeacon).map(({ id }) => id);
   const list = useCommunityList(repository, ids, refresh);
   /** What was said last beside the answers, on the one card that it is about. */
-  const [said, say] = useOwnState<{ eventId: string; text: string } | null>(user?.id, null);
+  const [said, say] = useOwnedState<{ eventId: string; text: string } | null>(user?.id, null);
   const choosing = useRef(false);
 
   async function pick(eventId: string, open: () => Promise<PickOutcome>) {
@@ -89,14 +84,13 @@ export function useCardCommunity(
   async function offerPhoto(eventId: string) {
     if (choosing.current || !ensureAccepted()) return;
     choosing.current = true;
-    try {
-      await offerChoices(
-        () => void pick(eventId, () => picker.takePhoto()),
-        () => void pick(eventId, () => picker.choosePhoto()),
-      );
-    } finally {
+    const offered = offerChoices(
+      () => void pick(eventId, () => picker.takePhoto()),
+      () => void pick(eventId, () => picker.choosePhoto()),
+    );
+    await Promise.resolve(offered).finally(() => {
       choosing.current = false;
-    }
+    });
   }
 
   return (eventId) => {

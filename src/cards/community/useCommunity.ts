@@ -1,18 +1,18 @@
 import { useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { useTerms } from '@/auth/TermsProvider';
+import { useTerms } from '@/auth/terms/TermsProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { spotFailure, type SpotState } from '@/cards/community/community-words';
 import { useEventWork } from '@/cards/marks/useEventWork';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { isBeaconError } from '@/data/beacon-error';
-import { type BeaconPhoto } from '@/data/beacon-photo';
+import { type BeaconPhoto } from '@/common/beacon-photo';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { isBeaconError } from '@/data/beacons/beacon-error';
 import {
   type CommunityRepository,
   type CommunitySignals,
   createDefaultCommunityRepository,
-} from '@/data/community-repository';
+} from '@/data/community/community-repository';
 
 export interface CommunityList {
   of: (eventId: string) => CommunitySignals | null;
@@ -31,6 +31,9 @@ export function useCommunityRepository(
 ): CommunityRepository | undefined {
   return usePublicRepository(createRepository);
 }
+
+const isTermsRefusal = (problem: unknown) =>
+  isBeaconError(problem) && problem.failure === 'terms-required';
 
 /** What members say of the events of a list, and the member's own part in it. */
 export function useCommunityList(
@@ -72,7 +75,8 @@ export function useCommunityList(
       reports.start(eventId, 'sending', async () => {
         try {
           await repository.setNotHappening(eventId, active);
-        } catch {
+        } catch (problem) {
+          if (isTermsRefusal(problem)) requireAcceptance();
           return 'failed';
         }
         const doneAt = ++clock.current;

@@ -1,13 +1,10 @@
-import { Text } from 'react-native';
-
 import { useAuth } from '@/auth/AuthProvider';
 import { GOING_LIST_SIGNED_OUT, GOING_LIST_SUBTITLE } from '@/cards/going/going-words';
 import { GoingList, NothingYet } from '@/cards/going/GoingList';
 import { useGoingRepository } from '@/cards/going/useGoing';
-import { type createDefaultGoingRepository } from '@/data/going-repository';
+import { type createDefaultGoingRepository } from '@/data/marks/going-repository';
 import { AccountPage } from '@/design/AccountPage';
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
 
 interface GoingEventsScreenProps {
   onBack: () => void;
@@ -22,17 +19,13 @@ export function GoingEventsScreen({
   reloadToken,
   createRepository,
 }: GoingEventsScreenProps) {
-  const colors = useSaltmereColors();
   const { status } = useAuth();
   const repository = useGoingRepository(createRepository);
 
   function body() {
     if (status === 'signed-out') {
       return (
-        <Text
-          style={[SaltmereType.body, { color: colors.textMuted }]}
-          testID="going-events-signed-out"
-        >
+        <Text color="textMuted" testID="going-events-signed-out" type="body">
           {GOING_LIST_SIGNED_OUT}
         </Text>
       );

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import {
   GOING_LIST_EMPTY,
@@ -11,12 +11,13 @@ import {
 } from '@/cards/going/going-words';
 import { GoingRow } from '@/cards/going/GoingRow';
 import { useMyGoing } from '@/cards/going/useMyGoing';
-import { ListFailed } from '@/cards/ListFailed';
 import { useReminders } from '@/cards/reminders/RemindersProvider';
-import { type GoingRepository } from '@/data/going-repository';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { type GoingRepository } from '@/data/marks/going-repository';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { ListFailed } from '@/design/notices/ListFailed';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
 
 interface GoingListProps {
   repository: GoingRepository | undefined;
@@ -61,21 +62,17 @@ export function GoingList({ repository, onOpenEvent, reloadToken }: GoingListPro
         />
       )}
       {going.removeFailed && (
-        <LiveText
-          style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
-          testID="going-list-remove-failed"
-        >
+        <Text color="onUrgentSurface" live testID="going-list-remove-failed" type="meta">
           {GOING_LIST_REMOVE_FAILED}
-        </LiveText>
+        </Text>
       )}
     </View>
   );
 }
 
 export function NothingYet() {
-  const colors = useSaltmereColors();
   return (
-    <Text style={[SaltmereType.body, { color: colors.textMuted }]} testID="going-list-empty">
+    <Text color="textMuted" testID="going-list-empty" type="body">
       {GOING_LIST_EMPTY}
     </Text>
   );
@@ -89,24 +86,22 @@ interface RestProps {
 
 /** The marks whose events are over or gone. */
 function Rest({ count, removing, onRemove }: RestProps) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.rest} testID="going-list-rest">
-      <Text style={[SaltmereType.meta, { color: colors.textMuted }]}>{goingListRest(count)}</Text>
-      <Pressable
+      <Text color="textMuted" type="meta">
+        {goingListRest(count)}
+      </Text>
+      <ButtonFrame
         accessibilityHint={GOING_LIST_REMOVE_HINT}
-        accessibilityRole="button"
-        aria-busy={removing}
-        aria-disabled={removing}
-        disabled={removing}
+        busy={removing}
         onPress={onRemove}
-        style={({ pressed }) => [styles.removeRest, (pressed || removing) && styles.pressed]}
+        style={[styles.removeRest, removing && styles.busy]}
         testID="going-list-remove-rest"
       >
-        <Text style={[SaltmereType.label, { color: colors.accentText }]}>
+        <Text color="accentText" type="label">
           {goingListRestAction(count)}
         </Text>
-      </Pressable>
+      </ButtonFrame>
     </View>
   );
 }
@@ -115,5 +110,5 @@ const styles = StyleSheet.create({
   list: { gap: Spacing.three - Spacing.one },
   rest: { alignItems: 'flex-start' },
   removeRest: { justifyContent: 'center', minHeight: 44, minWidth: 44 },
-  pressed: { opacity: 0.7 },
+  busy: { opacity: 0.7 },
 });

@@ -1,9 +1,12 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
 import { GOING_LIST_REMOVE, GOING_LIST_REMOVE_HINT } from '@/cards/going/going-words';
-import { type Event } from '@/data/event';
-import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/event-place';
+import { type Event } from '@/data/events/event';
+import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/events/event-place';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -21,51 +24,45 @@ export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
   const now = useOptionalNow() ?? new Date();
   const wraps = useLargeText();
   const lines = wraps ? 2 : 1;
+  const date = formatEventDate(event);
   const place = eventPlaceName(event) ?? LOCATION_NOT_CONFIRMED;
   return (
     <View
       style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}
       testID={`going-row-${event.id}`}
     >
-      <Pressable
-        accessibilityRole="button"
-        disabled={!onOpen}
-        onPress={onOpen}
-        style={({ pressed }) => [styles.open, pressed && styles.pressed]}
-        testID={`going-open-${event.id}`}
-      >
-        <Text numberOfLines={2} style={[SaltmereType.eventTitle, { color: colors.text }]}>
+      <ButtonFrame onPress={onOpen} style={styles.open} testID={`going-open-${event.id}`}>
+        <Text numberOfLines={2} type="eventTitle">
           {event.title}
         </Text>
-        <View style={[styles.detail, wraps && styles.wrapping]}>
-          <Text numberOfLines={lines} style={[styles.place, { color: colors.textMuted }]}>
+        <View style={!wraps && styles.detail}>
+          <Text color="textMuted" numberOfLines={lines} style={styles.place}>
             {place}
           </Text>
-          <Text numberOfLines={lines} style={[styles.date, { color: colors.textMuted }]}>
-            {`\u00A0· ${formatEventDate(event)}`}
+          <Text color="textMuted" numberOfLines={lines} style={styles.date}>
+            {wraps ? date : `\u00A0· ${date}`}
           </Text>
         </View>
-        <Text numberOfLines={lines} style={[SaltmereType.label, { color: colors.accentText }]}>
+        <Text color="accentText" numberOfLines={lines} type="label">
           {formatEventTimeRange(event, now)}
         </Text>
-      </Pressable>
-      <Pressable
+      </ButtonFrame>
+      <ButtonFrame
         accessibilityHint={GOING_LIST_REMOVE_HINT}
         accessibilityLabel={`${GOING_LIST_REMOVE} ${event.title}`}
-        accessibilityRole="button"
-        aria-busy={removing}
-        aria-disabled={removing}
-        disabled={removing}
+        busy={removing}
         onPress={onRemove}
-        style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+        style={styles.remove}
         testID={`going-remove-${event.id}`}
       >
         {removing ? (
-          <ActivityIndicator color={colors.textMuted} size="small" />
+          <ButtonSpinner color={colors.textMuted} />
         ) : (
-          <Text style={[SaltmereType.label, { color: colors.textMuted }]}>{GOING_LIST_REMOVE}</Text>
+          <Text color="textMuted" type="label">
+            {GOING_LIST_REMOVE}
+          </Text>
         )}
-      </Pressable>
+      </ButtonFrame>
     </View>
   );
 }
@@ -79,7 +76,6 @@ const styles = StyleSheet.create({
   },
   open: { flex: 1, gap: Spacing.one, padding: Spacing.three, paddingRight: 0 },
   detail: { flexDirection: 'row' },
-  wrapping: { flexWrap: 'wrap' },
   // Gives way to the date.
   place: { ...SaltmereType.meta, flexShrink: 1 },
   date: { ...SaltmereType.meta, flexShrink: 0, maxWidth: '100%' },
@@ -90,5 +86,4 @@ const styles = StyleSheet.create({
     minWidth: 84,
     paddingHorizontal: Spacing.three,
   },
-  pressed: { opacity: 0.7 },
 });

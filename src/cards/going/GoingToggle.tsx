@@ -18,8 +18,8 @@ import { useGoing, useGoingRepository } from '@/cards/going/useGoing';
 import { MarkButton, MarkNote, MarkText } from '@/cards/marks/MarkButton';
 import { ReminderControl } from '@/cards/reminders/ReminderControl';
 import { useReminders } from '@/cards/reminders/RemindersProvider';
-import { type Event } from '@/data/event';
-import { type createDefaultGoingRepository } from '@/data/going-repository';
+import { type Event } from '@/data/events/event';
+import { type createDefaultGoingRepository } from '@/data/marks/going-repository';
 import { type SymbolNames } from '@/design/Symbol';
 import { Spacing } from '@/design/tokens';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
@@ -40,6 +40,8 @@ interface GoingToggleProps {
   event: Event;
   /** The event has just been read, and is no list's copy. */
   fresh?: boolean;
+  /** A change reads the mark again. */
+  reloadToken?: number;
   createRepository?: typeof createDefaultGoingRepository;
 }
 
@@ -47,7 +49,12 @@ interface GoingToggleProps {
  * Says that the member goes to an event, and how many do. Stands in a row that wraps: what appears
  * beneath takes a line of its own, so that no button moves away under the finger.
  */
-export function GoingToggle({ event, fresh = true, createRepository }: GoingToggleProps) {
+export function GoingToggle({
+  event,
+  fresh = true,
+  reloadToken,
+  createRepository,
+}: GoingToggleProps) {
   const { status, user } = useAuth();
   const signedIn = status === 'signed-in';
   const reminders = useReminders();
@@ -59,6 +66,7 @@ export function GoingToggle({ event, fresh = true, createRepository }: GoingTogg
     (eventId, isGoing) => {
       if (!isGoing) void reminders.forget([eventId]);
     },
+    reloadToken,
   );
   const [visitorPressed, setVisitorPressed] = useState(false);
   if (!repository || !open || going.uncounted) return null;

@@ -1,27 +1,21 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
+import { type AuthContextValue } from '@/auth/AuthProvider';
 import { GoingEventsScreen } from '@/cards/going/GoingEventsScreen';
 import { GoingToggle } from '@/cards/going/GoingToggle';
-import { fakePhone } from '@/cards/reminders/fake-phone';
 import { createReminderNotifier } from '@/cards/reminders/reminder-notifier';
 import { RemindersProvider } from '@/cards/reminders/RemindersProvider';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
-import { GOING_NOT_OPEN, type GoingEntry, type GoingTally } from '@/data/going-repository';
-import { NowProvider } from '@/shell/now';
+import { type Event } from '@/data/events/event';
+import { GOING_NOT_OPEN, type GoingEntry, type GoingTally } from '@/data/marks/going-repository';
+import { sampleEvent } from '@test/event-samples';
+import { fakePhone } from '@test/fake-phone';
+import { authOf, render } from '@test/render';
 
 const NOON = new Date('2026-03-06T12:00:00-06:00');
 const brass = sampleEvent();
 
-const visitor: AuthContextValue = { status: 'signed-out', signOut: async () => {} };
-const member = (id: string): AuthContextValue => ({
-  ...visitor,
-  status: 'signed-in',
-  user: { id },
-  getAccessToken: async () => id,
-});
+const visitor = authOf(null);
 
 /** One member's side of the backend. */
 function backend(tally: Partial<GoingTally> | null = {}, entries: GoingEntry[] = []) {
@@ -45,35 +39,31 @@ async function show(auth: AuthContextValue, going = backend(), event: Event = br
   const notifier = createReminderNotifier(phone.service);
   const createRepository = () => ({ ...going });
   const clock = () => NOON.getTime();
-  const tree = (who: AuthContextValue, copy: Event, list?: number) => (
-    <AuthContext value={who}>
-      <RemindersProvider clock={clock} createGoingRepository={createRepository} notifier={notifier}>
-        <NowProvider now={NOON}>
-          {list === undefined ? (
-            <GoingToggle createRepository={createRepository} event={copy} />
-          ) : (
-            <GoingEventsScreen
-              createRepository={createRepository}
-              onBack={() => {}}
-              onOpenEvent={() => {}}
-              reloadToken={list}
-            />
-          )}
-        </NowProvider>
-      </RemindersProvider>
-    </AuthContext>
+  const tree = (copy: Event, list?: number) => (
+    <RemindersProvider clock={clock} createGoingRepository={createRepository} notifier={notifier}>
+      {list === undefined ? (
+        <GoingToggle createRepository={createRepository} event={copy} />
+      ) : (
+        <GoingEventsScreen
+          createRepository={createRepository}
+          onBack={() => {}}
+          onOpenEvent={() => {}}
+          reloadToken={list}
+        />
+      )}
+    </RemindersProvider>
   );
-  const view = render(tree(auth, event));
+  const view = render(tree(event), { member: auth, now: NOON });
   await act(async () => {});
   return {
     going,
     notifications: phone.notifications,
     change: async (who: AuthContextValue, copy = event) => {
-      view.rerender(tree(who, copy));
+      view.rerender(tree(copy), { member: who });
       await act(async () => {});
     },
     openList: async (who = auth, reloadToken = 0) => {
-      view.rerender(tree(who, event, reloadToken));
+      view.rerender(tree(event, reloadToken), { member: who });
       await act(async () => {});
     },
   };
@@ -91,12 +81,12 @@ describe('the button', () => {
     await press('going-toggle');
     expect(screen.getByTestId('going-sign-in-prompt')).toBeVisible();
     expect(going.addGoing).not.toHaveBeenCalled();
-    await change(member('ana'));
+    await change(authOf('ana'));
     expect(screen.queryByTestId('going-sign-in-prompt')).toBeNull();
   });
 
   it('turns at once, sends one request and then counts again', async () => {
-    const { going } = await show(member('ana'));
+    const { going } = await show(authOf('ana'));
     let done = () => {};
     going.addGoing.mockReturnValueOnce(new Promise((resolve) => (done = resolve)));
     await press('going-toggle');
@@ -117,7 +107,7 @@ describe('the button', () => {
     [GOING_NOT_OPEN, 'This event has ended or is no longer listed.'],
     ['offline', "That didn't go through. Check your connection and try again."],
   ])('turns back when refused: %s', async (refusal, note) => {
-    const { going } = await show(member('ana'), backend({ count: null }));
+    const { going } = await show(authOf('ana'), backend({ count: null }));
     going.addGoing.mockRejectedValueOnce(new Error(refusal));
     await press('going-toggle');
     expect(screen.getByTestId('going-error')).toHaveTextContent(note);
@@ -130,7 +120,7 @@ describe('the button', () => {
   it('reads again after a failure, before anything is sent', async () => {
     const going = backend({ count: 0 });
     going.readGoing.mockRejectedValueOnce(new Error('offline'));
-    await show(member('ana'), going);
+    await show(authOf('ana'), going);
     expect(screen.getByTestId('going-load-failed')).toBeVisible();
     await press('going-toggle');
     expect(screen.queryByTestId('going-load-failed')).toBeNull();
@@ -142,13 +132,13 @@ describe('the button', () => {
     ['that the backend does not count', backend(null), brass],
     ['that is over', backend(), sampleEvent({ startTime: '2026-03-05T19:00:00-06:00' })],
   ])('is not there for an event %s', async (_, going, event) => {
-    await show(member('ana'), going, event);
+    await show(authOf('ana'), going, event);
     expect(screen.queryByTestId('going-toggle')).toBeNull();
   });
 });
 
 it('reminds of an event from going to not going, wherever it moves', async () => {
-  const ana = member('ana');
+  const ana = authOf('ana');
   const { going, notifications, change } = await show(ana);
   await press('going-toggle');
   going.state.entries = [{ eventId: brass.id, event: brass }];
@@ -163,7 +153,7 @@ it('reminds of an event from going to not going, wherever it moves', async () =>
 
   await change(visitor, later);
   expect(notifications()).toEqual([]);
-  await change(member('ben'), later);
+  await change(authOf('ben'), later);
   expect(screen.queryByTestId('reminder-set')).toBeNull();
   expect(notifications()).toEqual([]);
   await change(ana, later);
@@ -192,7 +182,7 @@ describe('the list', () => {
 
   it('gathers what is over or gone, and takes it off as far as it can', async () => {
     const entries = [entry(over), { eventId: 'gone', event: null }, entry(brass)];
-    const { going, openList } = await show(member('ana'), backend({}, entries));
+    const { going, openList } = await show(authOf('ana'), backend({}, entries));
     await openList();
     expect(rows()).toEqual([`going-row-${brass.id}`]);
     expect(screen.getByTestId('going-list-rest')).toHaveTextContent(
@@ -208,7 +198,7 @@ describe('the list', () => {
   });
 
   it('lets go of an event and its reminder, whatever an older list still says', async () => {
-    const ana = member('ana');
+    const ana = authOf('ana');
     const { going, notifications, openList } = await show(
       ana,
       backend({ mine: true }, [entry(brass)]),

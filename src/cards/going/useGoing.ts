@@ -1,13 +1,13 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultGoingRepository,
   GOING_NOT_OPEN,
   type GoingRepository,
   type GoingTally,
-} from '@/data/going-repository';
+} from '@/data/marks/going-repository';
 
 export function useGoingRepository(
   createRepository: typeof createDefaultGoingRepository = createDefaultGoingRepository,
@@ -39,6 +39,7 @@ export function useGoing(
   repository: GoingRepository | undefined,
   eventId: string | undefined,
   onToggled?: (eventId: string, going: boolean) => void,
+  refresh?: unknown,
 ): GoingState {
   const member = useAuth().user?.id;
   const readTally = async (id: string) =>
@@ -59,6 +60,7 @@ export function useGoing(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
+      refresh,
       read: async () => {
         const askedAt = presses.askNow();
         return { askedAt, tally: await readTally(eventId!) };

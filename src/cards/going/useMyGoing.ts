@@ -1,9 +1,9 @@
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { useOwnState } from '@/common/useOwnState';
-import { compareListedEvents } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { type GoingEntry, type GoingRepository } from '@/data/going-repository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { compareListedEvents } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { type GoingEntry, type GoingRepository } from '@/data/marks/going-repository';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
 
@@ -41,7 +41,7 @@ export function useMyGoing(
   { onRead, onRemoved }: GoingListeners = {},
 ): MyGoing {
   const now = useNow();
-  const [removeFailed, setRemoveFailed] = useOwnState(repository, false);
+  const [removeFailed, setRemoveFailed] = useOwnedState(repository, false);
   const marks = usePressedMarks<boolean>(repository, async (eventId) => {
     const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
     await repository!.removeGoing(eventId);

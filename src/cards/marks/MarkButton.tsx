@@ -1,10 +1,12 @@
 import { type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
 
 interface MarkButtonProps {
   /** Begins the test ids. */
@@ -35,18 +37,13 @@ export function MarkButton({
 }: MarkButtonProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={hint}
       accessibilityLabel={spoken}
-      accessibilityRole="button"
       aria-busy={busy || reading}
-      aria-selected={selected}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        selected && { backgroundColor: colors.accentSurface },
-        pressed && styles.pressed,
-      ]}
+      selected={selected}
+      style={[styles.button, selected && { backgroundColor: colors.accentSurface }]}
       testID={`${name}-toggle`}
     >
       <SymbolIcon
@@ -56,10 +53,8 @@ export function MarkButton({
         weight="semibold"
       />
       {children}
-      {reading && (
-        <ActivityIndicator color={colors.textMuted} size="small" testID={`${name}-reading`} />
-      )}
-    </Pressable>
+      {reading && <ButtonSpinner color={colors.textMuted} testID={`${name}-reading`} />}
+    </ButtonFrame>
   );
 }
 
@@ -92,14 +87,10 @@ interface MarkNoteProps {
 
 /** What a mark's button has to say, read out as it appears. */
 export function MarkNote({ urgent = false, testID, children }: MarkNoteProps) {
-  const colors = useSaltmereColors();
   return (
-    <LiveText
-      style={[SaltmereType.meta, { color: urgent ? colors.onUrgentSurface : colors.textMuted }]}
-      testID={testID}
-    >
+    <Text color={urgent ? 'onUrgentSurface' : 'textMuted'} live testID={testID} type="meta">
       {children}
-    </LiveText>
+    </Text>
   );
 }
 
@@ -124,5 +115,4 @@ const styles = StyleSheet.create({
     lineHeight: 20,
   },
   quiet: { fontWeight: '500' },
-  pressed: { opacity: 0.7 },
 });

@@ -45,14 +45,12 @@ export function usePressedMarks<Value>(
   async function press(eventId: string, value: Value) {
     if (owner === undefined) return undefined;
     const before = marks.of(eventId);
-    const mark = await marks.start(eventId, { value, settledAt: Infinity }, async () => {
-      try {
-        const made = await send(eventId, value);
-        return { value: made ?? value, settledAt: ++clock.current };
-      } catch (failure) {
-        return { settledAt: 0, ...before, failure };
-      }
-    });
+    const mark = await marks.start(eventId, { value, settledAt: Infinity }, () =>
+      send(eventId, value).then<Mark<Value>, Mark<Value>>(
+        (made) => ({ value: made ?? value, settledAt: ++clock.current }),
+        (failure: unknown) => ({ settledAt: 0, ...before, failure }),
+      ),
+    );
     return mark && mark.failure === undefined;
   }
 

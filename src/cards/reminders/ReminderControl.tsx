@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { type SetReminderOutcome } from '@/cards/reminders/reminder-keeper';
 import { availableLeads, offeredLead, reminderStart } from '@/cards/reminders/reminder-rules';
@@ -21,10 +21,12 @@ import {
   reminderSet,
 } from '@/cards/reminders/reminder-words';
 import { useReminders } from '@/cards/reminders/RemindersProvider';
-import { type Event } from '@/data/event';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { type Event } from '@/data/events/event';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
 import { useNow } from '@/shell/now';
 
 const PROBLEMS: { readonly [Outcome in SetReminderOutcome]?: string } = {
@@ -41,7 +43,7 @@ export function ReminderControl({ event }: { event: Event }) {
   const reminders = useReminders();
   const [outcome, setOutcome] = useState<SetReminderOutcome | null>(null);
   const [opened, setOpened] = useState(false);
-  const choosing = useRef(false);
+  const choosing = useOneAtATime();
   const lead = reminders.leadFor(event.id);
 
   const sync = useEffectEvent(() => {
@@ -54,10 +56,9 @@ export function ReminderControl({ event }: { event: Event }) {
   );
 
   if (!reminders.available) return null;
-  const quiet = [SaltmereType.meta, { color: colors.textMuted }];
   if (reminderStart(event) === null) {
     return (
-      <Text style={quiet} testID="reminder-no-time">
+      <Text color="textMuted" testID="reminder-no-time" type="meta">
         {REMINDER_NO_TIME}
       </Text>
     );
@@ -70,59 +71,50 @@ export function ReminderControl({ event }: { event: Event }) {
   const problem = outcome && PROBLEMS[outcome];
 
   async function choose(next: number | null) {
-    if (choosing.current) return;
-    choosing.current = true;
-    setOutcome(null);
-    try {
-      const answer = await reminders.setReminder(event, next);
+    await choosing.run(async () => {
+      setOutcome(null);
+      // Where the phone would not say whether it may remind, there is nothing to tell.
+      const answer = await reminders.setReminder(event, next).catch(() => null);
       setOutcome(answer);
       if (answer === 'set' || answer === 'off') setOpened(false);
-    } catch {
-      // The phone would not say whether it may remind: there is nothing to tell.
-    } finally {
-      choosing.current = false;
-    }
+    });
   }
 
   return (
     <View style={styles.control} testID="reminder-control">
       {lead !== null && (
-        <Text style={[styles.label, { color: colors.text }]} testID="reminder-set">
+        <Text style={styles.label} testID="reminder-set">
           {reminderSet(lead)}
         </Text>
       )}
       {lead === null && (
         <View style={styles.row}>
           {offered !== null && (
-            <Pressable
+            <ButtonFrame
               accessibilityHint={reminderChoiceHint(offered)}
-              accessibilityRole="button"
-              aria-disabled={busy}
               disabled={busy}
               onPress={() => void choose(offered)}
-              style={({ pressed }) => [
+              style={[
                 styles.pill,
                 { backgroundColor: colors.accentSurface, borderColor: colors.accentSurface },
-                pressed && styles.pressed,
               ]}
               testID="reminder-offer"
             >
-              <Text style={[styles.label, { color: colors.accentText }]}>
+              <Text color="accentText" style={styles.label}>
                 {reminderOffer(offered)}
               </Text>
-            </Pressable>
+            </ButtonFrame>
           )}
           {!opened && leads.length > 1 && (
-            <Pressable
-              accessibilityRole="button"
+            <ButtonFrame
               onPress={() => setOpened(true)}
-              style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+              style={styles.link}
               testID="reminder-other-times"
             >
-              <Text style={[styles.label, { color: colors.textMuted }]}>
+              <Text color="textMuted" style={styles.label}>
                 {REMINDER_OTHER_TIMES}
               </Text>
-            </Pressable>
+            </ButtonFrame>
           )}
         </View>
       )}
@@ -146,24 +138,27 @@ export function ReminderControl({ event }: { event: Event }) {
       )}
       {problem ? (
         <View style={styles.row}>
-          <LiveText style={quiet} testID="reminder-problem">
+          <Text color="textMuted" live testID="reminder-problem" type="meta">
             {problem}
-          </LiveText>
+          </Text>
           {outcome === 'blocked' && (
-            <Pressable
-              accessibilityRole="button"
+            <ButtonFrame
               onPress={reminders.openSettings}
-              style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+              style={styles.link}
               testID="reminder-open-settings"
             >
-              <Text style={[styles.label, { color: colors.accentText }]}>
+              <Text color="accentText" style={styles.label}>
                 {REMINDER_OPEN_SETTINGS}
               </Text>
-            </Pressable>
+            </ButtonFrame>
           )}
         </View>
       ) : (
-        lead !== null && <Text style={quiet}>{REMINDER_NOTE}</Text>
+        lead !== null && (
+          <Text color="textMuted" type="meta">
+            {REMINDER_NOTE}
+          </Text>
+        )
       )}
     </View>
   );
@@ -181,27 +176,24 @@ function Choice({ lead, selected, busy, onPress }: ChoiceProps) {
   const colors = useSaltmereColors();
   const label = lead === null ? REMINDER_OFF_LABEL : leadLabel(lead);
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={lead === null ? REMINDER_OFF_HINT : reminderChoiceHint(lead)}
       accessibilityLabel={label}
-      accessibilityRole="button"
-      aria-disabled={busy}
-      aria-selected={selected}
       disabled={busy}
       onPress={onPress}
-      style={({ pressed }) => [
+      selected={selected}
+      style={[
         styles.pill,
         selected
           ? { backgroundColor: colors.accentSurface, borderColor: colors.accentText }
           : { borderColor: colors.border },
-        pressed && styles.pressed,
       ]}
       testID={`reminder-choice-${lead ?? 'off'}`}
     >
-      <Text style={[styles.label, { color: selected ? colors.accentText : colors.text }]}>
+      <Text color={selected ? 'accentText' : 'text'} style={styles.label}>
         {label}
       </Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -220,5 +212,4 @@ const styles = StyleSheet.create({
   },
   link: { justifyContent: 'center', marginLeft: Spacing.one, minHeight: 44, minWidth: 44 },
   label: { fontSize: 14, fontWeight: '600', lineHeight: 20 },
-  pressed: { opacity: 0.7 },
 });

@@ -3,11 +3,11 @@ import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import FeedLayout from '@/app/(feed)/_layout';
-import { fakePhone } from '@/cards/reminders/fake-phone';
 import { createReminderNotifier } from '@/cards/reminders/reminder-notifier';
 import { ReminderTaps } from '@/cards/reminders/ReminderTaps';
-import { FullScreenModal } from '@/design/FullScreenModal';
+import { FullScreenModal } from '@/design/modals/FullScreenModal';
 import { AppTabs } from '@/shell/AppTabs';
+import { fakePhone } from '@test/fake-phone';
 
 const tapOn = (eventId: string, at = 1) => ({
   notification: `${eventId} ${at}`,

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useMemberRepository } from '@/auth/useMemberRepository';
 import {
   createReminderKeeper,
   type KeptReminders,
@@ -12,8 +13,8 @@ import {
   type ReminderNotifier,
 } from '@/cards/reminders/reminder-notifier';
 import { asyncReminderStorage, type ReminderStorage } from '@/cards/reminders/reminder-storage';
-import { type Event } from '@/data/event';
-import { createDefaultGoingRepository, type GoingEntry } from '@/data/going-repository';
+import { type Event } from '@/data/events/event';
+import { createDefaultGoingRepository, type GoingEntry } from '@/data/marks/going-repository';
 import { onAppActiveChange } from '@/platform/app-state';
 
 export interface Reminders {
@@ -67,7 +68,8 @@ export function RemindersProvider({
   createGoingRepository = createDefaultGoingRepository,
   clock = Date.now,
 }: RemindersProviderProps) {
-  const { status, user, getAccessToken } = useAuth();
+  const { status, user } = useAuth();
+  const going = useMemberRepository(createGoingRepository);
   const member = user?.id ?? null;
   const restoring = status === 'restoring';
   const [kept, setKept] = useState<KeptReminders>(NO_REMINDERS);
@@ -95,15 +97,13 @@ export function RemindersProvider({
   }, [notifier, keeper, member, kept]);
 
   useEffect(() => {
-    if (!keeper || member === null || !getAccessToken) return;
-    const repository = createGoingRepository(getAccessToken);
-    if (!repository) return;
-    const check = () => void keeper.followGoing(member, repository.listMyGoing());
+    if (!keeper || member === null || !going) return;
+    const check = () => void keeper.followGoing(member, going.listMyGoing());
     check();
     return onAppActiveChange((active) => {
       if (active && keeper.isGoingCheckDue()) check();
     });
-  }, [keeper, member, getAccessToken, createGoingRepository]);
+  }, [keeper, member, going]);
 
   return <RemindersContext value={reminders}>{children}</RemindersContext>;
 }

@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { fakePhone } from '@/cards/reminders/fake-phone';
 import {
   createReminderKeeper,
   type KeptReminders,
@@ -8,9 +7,10 @@ import {
 } from '@/cards/reminders/reminder-keeper';
 import { createReminderNotifier } from '@/cards/reminders/reminder-notifier';
 import { asyncReminderStorage } from '@/cards/reminders/reminder-storage';
-import { sampleEvent } from '@/data/event-samples';
-import { type GoingEntry } from '@/data/going-repository';
-import { type PhoneNotification } from '@/platform/notifications';
+import { type GoingEntry } from '@/data/marks/going-repository';
+import { type PhoneNotification } from '@/platform/notifications/notifications';
+import { sampleEvent } from '@test/event-samples';
+import { fakePhone } from '@test/fake-phone';
 
 const brass = sampleEvent({ startTime: '2026-03-07T01:00:00Z' });
 const trivia = sampleEvent({ id: 'trivia', startTime: '2026-03-08T01:00:00Z' });

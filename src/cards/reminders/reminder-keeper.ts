@@ -10,8 +10,8 @@ import {
   type StoredReminder,
   type StoredReminders,
 } from '@/cards/reminders/reminder-storage';
-import { type Event } from '@/data/event';
-import { type GoingEntry } from '@/data/going-repository';
+import { type Event } from '@/data/events/event';
+import { type GoingEntry } from '@/data/marks/going-repository';
 
 const GOING_CHECK_MS = 300_000;
 
@@ -23,11 +23,11 @@ export type SetReminderOutcome =
   /** Notifications are off, and only the phone's settings turn them on. */
   | 'blocked'
   | 'failed'
-  /** Nobody's reminders are known yet, or the event is too close for this lead. */
+  /** The member's reminders are not loaded yet, or the event is too close for this lead. */
   | 'unavailable';
 
 export interface KeptReminders {
-  /** Whose they are; null while nobody's are known. */
+  /** The member's id; null while signed out or still loading. */
   member: string | null;
   reminders: StoredReminders;
   /** Events whose reminder is being set. */
@@ -60,7 +60,7 @@ export function createReminderKeeper({
 }: ReminderKeeperOptions) {
   let kept = NO_REMINDERS;
   let lastTask: Promise<unknown> = Promise.resolve();
-  /** Counts what happens, to tell whether an answer still holds. */
+  /** A logical clock, to tell a stale answer from a newer change. */
   let moment = 0;
   /** When each reminder was set or followed its event last. */
   const changedAt = new Map<string, number>();
@@ -159,7 +159,7 @@ export function createReminderKeeper({
   }
 
   return {
-    /** Gives the phone over to a member, or to nobody. The answer calls it off. */
+    /** Loads and schedules a member's reminders; null cancels all. Returns a function that aborts. */
     open(member: string | null): () => void {
       let wanted = true;
       void inTurn(async () => {

@@ -9,8 +9,8 @@ import {
   type NotificationService,
   type NotificationTap,
   phoneNotifications,
-} from '@/platform/notifications';
-import { openSystemSettings } from '@/platform/system-settings';
+} from '@/platform/notifications/notifications';
+import { openSystemSettings } from '@/platform/outside/system-settings';
 
 export const REMINDER_CHANNEL_ID = 'event-reminders';
 export const REMINDER_CHANNEL_NAME = 'Event reminders';
@@ -57,10 +57,10 @@ export function createReminderNotifier(service: NotificationService): ReminderNo
   }
 
   return {
-    permission: () => service.permission(),
+    permission: () => service.permission(REMINDER_CHANNEL_ID),
     async requestPermission() {
       await ensureChannel();
-      return service.requestPermission();
+      return service.requestPermission(REMINDER_CHANNEL_ID);
     },
     async schedule({ eventId, title, body, fireAt }) {
       await ensureChannel();

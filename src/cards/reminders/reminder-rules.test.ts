@@ -8,8 +8,8 @@ import {
   reminderContent,
 } from '@/cards/reminders/reminder-rules';
 import { asyncReminderStorage, REMINDER_STORAGE_PREFIX } from '@/cards/reminders/reminder-storage';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
+import { sampleEvent } from '@test/event-samples';
 
 const event = sampleEvent();
 const start = Date.parse(event.startTime);

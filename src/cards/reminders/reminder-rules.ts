@@ -1,7 +1,7 @@
 import { formatClockTime } from '@/cards/event-wording';
-import { eventTimeZone, parseEventTime } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { lacksSourceTime } from '@/data/event-traits';
+import { eventTimeZone, parseEventTime } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { lacksSourceTime } from '@/data/events/event-traits';
 
 /** When an event's reminder comes and what it says. A lead is the minutes before the start. */
 

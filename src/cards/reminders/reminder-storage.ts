@@ -1,5 +1,6 @@
 import { isReminderLead } from '@/cards/reminders/reminder-rules';
-import { phoneStorage } from '@/platform/storage';
+import { isRow } from '@/data/backend/row-fields';
+import { phoneStorage } from '@/platform/storage/storage';
 
 export interface StoredReminder {
   lead: number;
@@ -22,8 +23,8 @@ export interface ReminderStorage {
 export const REMINDER_STORAGE_PREFIX = 'saltmere.event-reminders.v1:';
 
 function isStoredReminder(value: unknown): value is StoredReminder {
-  if (typeof value !== 'object' || value === null) return false;
-  const { lead, startTime, fireAt, title, body } = value as Record<string, unknown>;
+  if (!isRow(value)) return false;
+  const { lead, startTime, fireAt, title, body } = value;
   return (
     isReminderLead(lead) &&
     typeof fireAt === 'number' &&
@@ -33,7 +34,7 @@ function isStoredReminder(value: unknown): value is StoredReminder {
 
 function readReminders(text: string | null): StoredReminders {
   const stored: unknown = JSON.parse(text ?? '{}');
-  if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return new Map();
+  if (!isRow(stored)) return new Map();
   return new Map(
     Object.entries(stored).filter((entry): entry is [string, StoredReminder] =>
       isStoredReminder(entry[1]),

@@ -3,30 +3,21 @@ import {
   FAVORITE_FAILED_NOTE,
   type FavoriteControl,
 } from '@/cards/saved/useFavorites';
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
+import { Text } from '@/design/Text';
 
 /** What a save control has to say, read out as it appears. */
 export function FavoriteNotes({ control }: { control: FavoriteControl }) {
-  const colors = useSaltmereColors();
   return (
     <>
       {control.showSignIn && (
-        <LiveText
-          style={[SaltmereType.meta, { color: colors.textMuted }]}
-          testID="favorite-sign-in-prompt"
-        >
+        <Text color="textMuted" live testID="favorite-sign-in-prompt" type="meta">
           {FAVORITE_ACCOUNT_NOTE}
-        </LiveText>
+        </Text>
       )}
       {control.showFailed && (
-        <LiveText
-          style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
-          testID="favorite-error"
-        >
+        <Text color="onUrgentSurface" live testID="favorite-error" type="meta">
           {FAVORITE_FAILED_NOTE}
-        </LiveText>
+        </Text>
       )}
     </>
   );

@@ -1,8 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
 import { useFavoriteControl } from '@/cards/saved/useFavorites';
-import { type FavoritesRepository } from '@/data/favorites-repository';
+import { type FavoritesRepository } from '@/data/marks/favorites-repository';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -20,28 +22,26 @@ export function FavoriteToggle({ eventId, repository }: FavoriteToggleProps) {
   const ink = isSaved ? colors.onAccentSurface : colors.text;
   return (
     <View style={styles.column}>
-      <Pressable
+      <ButtonFrame
         accessibilityLabel={isSaved ? 'Saved' : 'Save this event'}
-        accessibilityRole="button"
         aria-busy={busy}
-        aria-selected={isSaved}
         onPress={control.press}
-        style={({ pressed }) => [
+        selected={isSaved}
+        style={[
           styles.button,
           isSaved
             ? { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong }
             : { backgroundColor: colors.surface, borderColor: colors.border },
-          pressed && styles.pressed,
         ]}
         testID="favorite-toggle"
       >
         {busy ? (
-          <ActivityIndicator color={ink} size="small" testID="favorite-toggle-busy" />
+          <ButtonSpinner color={ink} testID="favorite-toggle-busy" />
         ) : (
           <Text style={[styles.label, { color: ink }]}>{isSaved ? '♥' : '♡'}</Text>
         )}
         <Text style={[styles.label, { color: ink }]}>{isSaved ? 'Saved' : 'Save'}</Text>
-      </Pressable>
+      </ButtonFrame>
       <FavoriteNotes control={control} />
     </View>
   );
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.three,
   },
   label: SaltmereType.label,
-  pressed: { opacity: 0.7 },
 });

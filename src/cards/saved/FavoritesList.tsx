@@ -1,12 +1,14 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ListFailed } from '@/cards/ListFailed';
+import { type ListWindow } from '@/cards/list/list-layout';
 import { SavedCards } from '@/cards/saved/SavedCards';
 import { SavedEventNotices } from '@/cards/saved/SavedEventNotices';
 import { useFavoritesRepository } from '@/cards/saved/useFavorites';
 import { useFavoritesList } from '@/cards/saved/useFavoritesList';
-import { type FavoritesRepository } from '@/data/favorites-repository';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { type FavoritesRepository } from '@/data/marks/favorites-repository';
+import { ListFailed } from '@/design/notices/ListFailed';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface FavoritesListProps {
@@ -15,6 +17,7 @@ interface FavoritesListProps {
   /** The member's own by default. */
   repository?: FavoritesRepository | null;
   heading?: boolean;
+  window?: ListWindow;
 }
 
 export function FavoritesList({
@@ -22,6 +25,7 @@ export function FavoritesList({
   reloadToken = 0,
   repository: given,
   heading = true,
+  window,
 }: FavoritesListProps) {
   const colors = useSaltmereColors();
   const repository = useFavoritesRepository(given);
@@ -30,7 +34,7 @@ export function FavoritesList({
   return (
     <View style={styles.list} testID="favorites-list">
       {heading && (
-        <Text accessibilityRole="header" style={[SaltmereType.heading, { color: colors.text }]}>
+        <Text accessibilityRole="header" type="heading">
           Saved
         </Text>
       )}
@@ -47,12 +51,17 @@ export function FavoritesList({
         />
       )}
       {events?.length === 0 && (
-        <Text style={[SaltmereType.body, { color: colors.textMuted }]} testID="favorites-empty">
+        <Text color="textMuted" testID="favorites-empty" type="body">
           Nothing saved yet — tap Save on an event and it will be waiting here.
         </Text>
       )}
       {events && events.length > 0 && (
-        <SavedCards events={events} onOpenEvent={onOpenEvent} reloadToken={reloadToken} />
+        <SavedCards
+          events={events}
+          onOpenEvent={onOpenEvent}
+          reloadToken={reloadToken}
+          window={window}
+        />
       )}
     </View>
   );

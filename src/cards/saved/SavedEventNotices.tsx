@@ -1,11 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatShortEventDate } from '@/cards/event-wording';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { lineOf } from '@/common/line-of';
 import { parseZonedDateKey } from '@/common/zoned-time';
-import { type EventStatusNotice } from '@/data/event-status-notice';
-import { type FavoritesRepository } from '@/data/favorites-repository';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { type EventStatusNotice } from '@/data/events/event-status-notice';
+import { type FavoritesRepository } from '@/data/marks/favorites-repository';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface SavedEventNoticesProps {
@@ -32,8 +34,9 @@ export function SavedEventNotices({ repository, reloadToken }: SavedEventNotices
       {notices.map((notice) => (
         <Text
           key={notice.id}
-          style={[SaltmereType.meta, { color: colors.onUrgentSurface }]}
+          color="onUrgentSurface"
           testID={`saved-notice-${notice.id}`}
+          type="meta"
         >
           {noticeText(notice)}
         </Text>
@@ -45,7 +48,7 @@ export function SavedEventNotices({ repository, reloadToken }: SavedEventNotices
 function noticeText({ kind, title, localDate, venueName }: EventStatusNotice): string {
   const day = localDate?.slice(0, 10);
   const date = day && parseZonedDateKey(day) && formatShortEventDate(day);
-  const about = [title, date, venueName].filter(Boolean).join(' · ');
+  const about = lineOf(title, date, venueName);
   return `${kind === 'postponed' ? 'Postponed' : 'Cancelled'}: ${about}`;
 }
 

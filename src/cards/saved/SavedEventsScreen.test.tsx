@@ -1,21 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
-import { TermsProvider } from '@/auth/TermsProvider';
+import { TermsProvider } from '@/auth/terms/TermsProvider';
 import { SavedEventsScreen } from '@/cards/saved/SavedEventsScreen';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
-import { createDefaultFavoritesRepository } from '@/data/favorites-repository';
-import { NowProvider } from '@/shell/now';
+import { type Event } from '@/data/events/event';
+import { createDefaultFavoritesRepository } from '@/data/marks/favorites-repository';
+import { sampleEvent } from '@test/event-samples';
+import { authOf, render } from '@test/render';
 
-jest.mock('@/data/favorites-repository');
+jest.mock('@/data/marks/favorites-repository');
 
-const auth: AuthContextValue = {
-  status: 'signed-in',
-  user: { id: 'ana' },
-  getAccessToken: async () => 'ana',
-  signOut: async () => {},
-};
+const auth = authOf('ana');
 const listFavorites = jest.fn<Promise<Event[]>, []>();
 const listStatusNotices = jest.fn();
 
@@ -32,19 +26,17 @@ beforeEach(() => {
 });
 
 async function show(value = auth) {
-  const tree = (now: string, reloadToken = 0) => (
-    <AuthContext value={value}>
-      <TermsProvider>
-        <NowProvider now={new Date(now)}>
-          <SavedEventsScreen onBack={() => {}} onOpenEvent={() => {}} reloadToken={reloadToken} />
-        </NowProvider>
-      </TermsProvider>
-    </AuthContext>
+  const saved = (reloadToken = 0) => (
+    <SavedEventsScreen onBack={() => {}} onOpenEvent={() => {}} reloadToken={reloadToken} />
   );
-  const view = render(tree('2026-03-06T12:00:00-06:00'));
+  const view = render(saved(), {
+    member: value,
+    now: '2026-03-06T12:00:00-06:00',
+    wrapper: TermsProvider,
+  });
   await act(async () => {});
   return async (now: string, reloadToken?: number) => {
-    view.rerender(tree(now, reloadToken));
+    view.rerender(saved(reloadToken), { now });
     await act(async () => {});
   };
 }

@@ -1,10 +1,8 @@
-import { Text } from 'react-native';
-
 import { useAuth } from '@/auth/AuthProvider';
+import { useListWindow } from '@/cards/list/useListWindow';
 import { FavoritesList } from '@/cards/saved/FavoritesList';
 import { AccountPage } from '@/design/AccountPage';
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
 
 interface SavedEventsScreenProps {
   onBack: () => void;
@@ -13,25 +11,28 @@ interface SavedEventsScreenProps {
 }
 
 export function SavedEventsScreen({ onBack, onOpenEvent, reloadToken }: SavedEventsScreenProps) {
-  const colors = useSaltmereColors();
   const { status } = useAuth();
+  const { window, listeners } = useListWindow();
   return (
     <AccountPage
       backLabel="Account"
       onBack={onBack}
+      scrollProps={listeners}
       subtitle="What you've saved, soonest first."
       testID="saved-events-screen"
       title="Saved Events"
     >
       {status === 'signed-out' ? (
-        <Text
-          style={[SaltmereType.body, { color: colors.textMuted }]}
-          testID="saved-events-signed-out"
-        >
+        <Text color="textMuted" testID="saved-events-signed-out" type="body">
           {"Sign in on Account to see what you've saved."}
         </Text>
       ) : (
-        <FavoritesList heading={false} onOpenEvent={onOpenEvent} reloadToken={reloadToken} />
+        <FavoritesList
+          heading={false}
+          onOpenEvent={onOpenEvent}
+          reloadToken={reloadToken}
+          window={window}
+        />
       )}
     </AccountPage>
   );

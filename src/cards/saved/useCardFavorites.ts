@@ -5,8 +5,8 @@ import {
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { useOwnState } from '@/common/useOwnState';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 
 /** One card's save button. */
 export interface CardSave {
@@ -34,7 +34,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   });
   const canSave = status === 'signed-in' && repository !== undefined;
   /** The card on which a visitor without an account pressed last. */
-  const [wanted, setWanted] = useOwnState<string | null>(canSave, null);
+  const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);
 
   return (eventId) => {
     const saved = presses.current(

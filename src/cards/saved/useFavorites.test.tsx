@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { slowMember, slowMembers } from '@/cards/marks/slow-members';
 import { useCardFavorites } from '@/cards/saved/useCardFavorites';
 import {
   FAVORITE_ACCOUNT_NOTE,
@@ -8,13 +7,14 @@ import {
   useFavoriteControl,
   useFavoriteToggle,
 } from '@/cards/saved/useFavorites';
-import { sampleEvent } from '@/data/event-samples';
 import {
   createDefaultFavoritesRepository,
   type FavoritesRepository,
-} from '@/data/favorites-repository';
+} from '@/data/marks/favorites-repository';
+import { deferredRepository, deferredMemberRepositories } from '@test/deferred-repositories';
+import { sampleEvent } from '@test/event-samples';
 
-jest.mock('@/data/favorites-repository');
+jest.mock('@/data/marks/favorites-repository');
 
 const OPERATIONS = {
   listFavorites: 'list',
@@ -23,11 +23,11 @@ const OPERATIONS = {
   addFavorite: 'add',
   removeFavorite: 'remove',
 };
-const favoritesOf = (member: string) => slowMember<FavoritesRepository>(member, OPERATIONS);
+const favoritesOf = (member: string) => deferredRepository<FavoritesRepository>(member, OPERATIONS);
 type Member = ReturnType<typeof favoritesOf>;
 
 const { signIn, signOut, restore, createRepository, wrapper } =
-  slowMembers<FavoritesRepository>(OPERATIONS);
+  deferredMemberRepositories<FavoritesRepository>(OPERATIONS);
 
 beforeEach(() => {
   signOut();

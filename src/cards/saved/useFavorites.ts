@@ -1,13 +1,12 @@
-import { useMemo } from 'react';
-
 import { useAuth } from '@/auth/AuthProvider';
+import { useMemberRepository } from '@/auth/useMemberRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { useOwnState } from '@/common/useOwnState';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
   createDefaultFavoritesRepository,
   type FavoritesRepository,
-} from '@/data/favorites-repository';
+} from '@/data/marks/favorites-repository';
 
 export const FAVORITE_ACCOUNT_NOTE =
   'Saving events needs an account. Open the Account tab whenever you like — everything here stays open without one.';
@@ -17,14 +16,7 @@ export const FAVORITE_FAILED_NOTE = "That didn't save. Check your connection and
 export function useFavoritesRepository(
   given?: FavoritesRepository | null,
 ): FavoritesRepository | undefined {
-  const { status, getAccessToken } = useAuth();
-  const own = useMemo(
-    () =>
-      status === 'signed-in' && getAccessToken
-        ? createDefaultFavoritesRepository(getAccessToken)
-        : undefined,
-    [status, getAccessToken],
-  );
+  const own = useMemberRepository(createDefaultFavoritesRepository);
   return given === undefined ? own : (given ?? undefined);
 }
 
@@ -48,12 +40,14 @@ export interface FavoriteToggleState {
 export function useFavoriteToggle(
   repository: FavoritesRepository | undefined,
   eventId?: string,
+  refresh?: unknown,
 ): FavoriteToggleState {
   const presses = useFavoritePresses(repository);
   const { value: answer } = useKeyedLoad(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
+      refresh,
       read: async () => {
         const askedAt = presses.askNow();
         return { askedAt, value: await repository!.isFavorite(eventId!) };
@@ -85,13 +79,14 @@ export interface FavoriteControl {
 export function useFavoriteControl(
   eventId?: string,
   given?: FavoritesRepository | null,
+  refresh?: unknown,
 ): FavoriteControl {
   const { status } = useAuth();
   const repository = useFavoritesRepository(given);
-  const { saved, busy, failed, toggle } = useFavoriteToggle(repository, eventId);
+  const { saved, busy, failed, toggle } = useFavoriteToggle(repository, eventId, refresh);
   const canSave = status === 'signed-in' && repository !== undefined;
   // The note belongs to the visitor who pressed, not to whoever signs out later.
-  const [showSignIn, setShowSignIn] = useOwnState(canSave, false);
+  const [showSignIn, setShowSignIn] = useOwnedState(canSave, false);
 
   return {
     isSaved: saved === true,

@@ -1,7 +1,7 @@
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { compareListedEvents } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { type FavoritesRepository } from '@/data/favorites-repository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { compareListedEvents } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { type FavoritesRepository } from '@/data/marks/favorites-repository';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
 

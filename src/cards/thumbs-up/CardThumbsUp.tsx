@@ -13,7 +13,7 @@ import {
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
+import { LiveText } from '@/platform/accessibility/LiveText';
 
 interface CardThumbsUpProps {
   eventId: string;

@@ -11,8 +11,8 @@ import {
   thumbsUpText,
 } from '@/cards/thumbs-up/thumbs-up-words';
 import { useThumbsUp, useThumbsUpRepository } from '@/cards/thumbs-up/useThumbsUp';
-import { useOwnState } from '@/common/useOwnState';
-import { type createDefaultThumbsUpRepository } from '@/data/thumbs-up-repository';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { type createDefaultThumbsUpRepository } from '@/data/marks/thumbs-up-repository';
 import { Spacing } from '@/design/tokens';
 
 interface ThumbsUpToggleProps {
@@ -25,7 +25,7 @@ export function ThumbsUpToggle({ eventId, createRepository }: ThumbsUpToggleProp
   const { status, user } = useAuth();
   const repository = useThumbsUpRepository(createRepository);
   const thumbsUp = useThumbsUp(repository, eventId);
-  const [askedToSignIn, setAskedToSignIn] = useOwnState(user?.id, false);
+  const [askedToSignIn, setAskedToSignIn] = useOwnedState(user?.id, false);
   if (!repository) return null;
 
   const { count, reading, busy, failed } = thumbsUp;

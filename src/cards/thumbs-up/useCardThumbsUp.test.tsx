@@ -1,21 +1,22 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
-import { slowMembers } from '@/cards/marks/slow-members';
 import { CardThumbsUpButton } from '@/cards/thumbs-up/CardThumbsUp';
 import { ThumbsUpToggle } from '@/cards/thumbs-up/ThumbsUpToggle';
 import { useListThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import {
   createDefaultThumbsUpRepository,
   type ThumbsUpRepository,
-} from '@/data/thumbs-up-repository';
+} from '@/data/marks/thumbs-up-repository';
+import { deferredMemberRepositories } from '@test/deferred-repositories';
 
-jest.mock('@/data/thumbs-up-repository');
+jest.mock('@/data/marks/thumbs-up-repository');
 
-const { signIn, signOut, restore, createRepository, wrapper } = slowMembers<ThumbsUpRepository>({
-  readThumbsUp: 'read',
-  addThumbsUp: 'add',
-  removeThumbsUp: 'remove',
-});
+const { signIn, signOut, restore, createRepository, wrapper } =
+  deferredMemberRepositories<ThumbsUpRepository>({
+    readThumbsUp: 'read',
+    addThumbsUp: 'add',
+    removeThumbsUp: 'remove',
+  });
 
 beforeEach(() => {
   jest.mocked(createDefaultThumbsUpRepository).mockImplementation(createRepository);
@@ -103,6 +104,7 @@ it('reads again where nothing could be read', async () => {
   expect(list.result.current.counts.failed).toBe(true);
   press('a');
   expect(of('a')).toMatchObject({ unavailable: true, busy: true, note: null });
+  expect(list.result.current.counts.failed).toBe(false);
   await visitor.answer('read a', [tally('a', 1)]);
   expect(of('a')).toMatchObject({ count: 1, unavailable: false });
 

@@ -4,7 +4,7 @@ import {
   useThumbsUpCounts,
   useThumbsUpRepository,
 } from '@/cards/thumbs-up/useThumbsUp';
-import { useOwnState } from '@/common/useOwnState';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 
 /** One card's thumbs-up button. */
 export interface CardThumbsUp {
@@ -31,7 +31,7 @@ export function useListThumbsUp(eventIds: readonly string[], refresh: unknown): 
   const repository = useThumbsUpRepository();
   const counts = useThumbsUpCounts(repository, eventIds, refresh);
   /** The card on which a visitor pressed last. */
-  const [wanted, setWanted] = useOwnState<string | null>(user?.id, null);
+  const [wanted, setWanted] = useOwnedState<string | null>(user?.id, null);
   const available = repository !== undefined;
 
   function forCard(eventId: string): CardThumbsUp | undefined {
@@ -55,8 +55,4 @@ export function useListThumbsUp(eventIds: readonly string[], refresh: unknown): 
   }
 
   return { forCard, counts, available };
-}
-
-export function useCardThumbsUp(eventIds: readonly string[], refresh: unknown) {
-  return useListThumbsUp(eventIds, refresh).forCard;
 }

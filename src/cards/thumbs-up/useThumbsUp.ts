@@ -1,12 +1,12 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultThumbsUpRepository,
   type ThumbsUpRepository,
   type ThumbsUpTally,
-} from '@/data/thumbs-up-repository';
+} from '@/data/marks/thumbs-up-repository';
 
 type Tally = Pick<ThumbsUpTally, 'count' | 'mine'>;
 
@@ -28,7 +28,7 @@ export interface ThumbsUpCounts {
   reload: () => void;
   /** The counts as the whole list was read last: what the member presses doesn't move them. */
   listed: ReadonlyMap<string, Tally> | null;
-  /** The list could not be read, and nothing of it is shown. */
+  /** The list could not be read, and nothing of it is shown. Goes as soon as it is read again. */
   failed: boolean;
 }
 
@@ -97,7 +97,7 @@ export function useThumbsUpCounts(
     },
     reload: load.reload,
     listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
-    failed,
+    failed: failed && !load.loading,
   };
 }
 

@@ -34,6 +34,7 @@ export function BrandMark({
       testID={testID}
     >
       <Image
+        accessibilityLabel=""
         accessible={false}
         cachePolicy="memory-disk"
         contentFit="contain"

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { MASTHEAD_LOCKUP, sizeFor } from '@/design/brand/brand-images';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -74,6 +75,7 @@ export function MastheadBrand(handlers: MastheadBrandProps) {
         testID="masthead-lockup"
       >
         <Image
+          accessibilityLabel=""
           accessible={false}
           cachePolicy="memory-disk"
           contentFit="contain"
@@ -108,16 +110,11 @@ interface ActionButtonProps {
 function ActionButton({ action, narrow, onPress }: ActionButtonProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={action.hint}
       accessibilityLabel={action.spoken}
-      accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.action,
-        narrow ? styles.narrowAction : styles.wideAction,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.action, narrow ? styles.narrowAction : styles.wideAction]}
       testID={action.testID}
     >
       <SymbolIcon color={colors.onAnchor} names={action.icon} size={20} weight="semibold" />
@@ -128,7 +125,7 @@ function ActionButton({ action, narrow, onPress }: ActionButtonProps) {
       >
         {action.label}
       </Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -149,5 +146,4 @@ const styles = StyleSheet.create({
   wideAction: { minWidth: 66, paddingHorizontal: Spacing.one },
   narrowAction: { minWidth: 58, paddingHorizontal: Spacing.half },
   actionLabel: { fontSize: 11, lineHeight: 14, fontWeight: '700', letterSpacing: 0.2 },
-  pressed: { opacity: 0.7 },
 });

@@ -1,4 +1,4 @@
-import { type BundledImage, sharpImage } from '@/design/sharp-image';
+import { type BundledImage, sharpImage } from '@/design/paint/sharp-image';
 
 export interface BrandImage {
   source: BundledImage;

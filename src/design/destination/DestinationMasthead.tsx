@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { CompactMastheadContext } from '@/design/destination/masthead-form';
 import { SymbolIcon } from '@/design/Symbol';
 import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
@@ -13,9 +14,12 @@ interface DestinationMastheadProps {
   children?: ReactNode;
   /** Stands under the words. */
   controls?: ReactNode;
+  /** Fills the rest of the back link's row. */
+  besideBack?: ReactNode;
   compact?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  backTestID?: string;
 }
 
 /** The dark band at the top of a screen that opens from the feed. */
@@ -23,9 +27,11 @@ export function DestinationMasthead({
   onBack,
   children,
   controls,
+  besideBack,
   compact = false,
   style,
   testID,
+  backTestID = 'masthead-back',
 }: DestinationMastheadProps) {
   const colors = useSaltmereColors();
   const insets = useSafeAreaInsets();
@@ -44,14 +50,17 @@ export function DestinationMasthead({
       >
         {compact ? (
           <View style={styles.compactRow}>
-            <RoundBackButton onPress={onBack} />
+            <RoundBackButton onPress={onBack} testID={backTestID} />
             <View style={styles.compactWords}>
               <CompactMastheadContext value>{children}</CompactMastheadContext>
             </View>
           </View>
         ) : (
           <View style={styles.words}>
-            <BackLink onPress={onBack} />
+            <View style={styles.compactRow}>
+              <BackLink onPress={onBack} testID={backTestID} />
+              {besideBack ? <View style={styles.besideBack}>{besideBack}</View> : null}
+            </View>
             {children}
           </View>
         )}
@@ -61,34 +70,35 @@ export function DestinationMasthead({
   );
 }
 
-function BackLink({ onPress }: { onPress: () => void }) {
+interface BackProps {
+  onPress: () => void;
+  testID: string;
+}
+
+function BackLink({ onPress, testID }: BackProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel="Back"
-      accessibilityRole="button"
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => [styles.backLink, pressed && styles.pressed]}
+      style={styles.backLink}
+      testID={testID}
     >
       <Text style={[styles.backText, { color: colors.onAnchor }]}>‹ Back</Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
-function RoundBackButton({ onPress }: { onPress: () => void }) {
+function RoundBackButton({ onPress, testID }: BackProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel="Back"
-      accessibilityRole="button"
       hitSlop={4}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.roundBack,
-        { backgroundColor: colors.anchorSurface },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.roundBack, { backgroundColor: colors.anchorSurface }]}
+      testID={testID}
     >
       <SymbolIcon
         color={colors.onAnchor}
@@ -96,7 +106,7 @@ function RoundBackButton({ onPress }: { onPress: () => void }) {
         size={20}
         weight="bold"
       />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -115,6 +125,7 @@ const styles = StyleSheet.create({
   words: { gap: Spacing.one },
   compactRow: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three - Spacing.one },
   compactWords: { flex: 1, gap: Spacing.half },
+  besideBack: { flex: 1, marginBottom: Spacing.one },
   backLink: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
   backText: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
   roundBack: {
@@ -124,5 +135,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 22,
   },
-  pressed: { opacity: 0.7 },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 
 interface SectionHeadingProps {
   title: string;
@@ -12,13 +12,8 @@ interface SectionHeadingProps {
 
 /** Names a section of a screen. */
 export function SectionHeading({ title, subtitle, testID, subtitleTestID }: SectionHeadingProps) {
-  const colors = useSaltmereColors();
   const heading = (
-    <Text
-      accessibilityRole="header"
-      style={[SaltmereType.heading, { color: colors.text }]}
-      testID={testID}
-    >
+    <Text accessibilityRole="header" testID={testID} type="heading">
       {title}
     </Text>
   );
@@ -27,7 +22,7 @@ export function SectionHeading({ title, subtitle, testID, subtitleTestID }: Sect
   return (
     <View style={styles.column}>
       {heading}
-      <Text style={[SaltmereType.meta, { color: colors.textMuted }]} testID={subtitleTestID}>
+      <Text color="textMuted" testID={subtitleTestID} type="meta">
         {subtitle}
       </Text>
     </View>

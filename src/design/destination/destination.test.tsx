@@ -2,13 +2,13 @@ import { fireEvent, render, screen, within } from '@testing-library/react-native
 import { Text } from 'react-native';
 
 import { DestinationMasthead } from '@/design/destination/DestinationMasthead';
-import { EmptyState } from '@/design/destination/EmptyState';
 import { GroupHeading } from '@/design/destination/GroupHeading';
 import { OFFLINE_ICON } from '@/design/destination/icons';
-import { InlineNotice } from '@/design/destination/InlineNotice';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { MastheadTitle } from '@/design/destination/MastheadTitle';
 import { RowListSkeleton } from '@/design/destination/RowListSkeleton';
+import { EmptyState } from '@/design/notices/EmptyState';
+import { InlineNotice } from '@/design/notices/InlineNotice';
 import { SaltmereColors } from '@/design/tokens';
 
 describe('DestinationMasthead', () => {

@@ -13,3 +13,10 @@ export const OFFLINE_ICON: SymbolNames = {
   android: 'wifi_off',
   web: 'wifi_off',
 };
+
+/** Ends a row or a button that leads on. */
+export const CHEVRON_ICON: SymbolNames = {
+  ios: 'chevron.right',
+  android: 'chevron_right',
+  web: 'chevron_right',
+};

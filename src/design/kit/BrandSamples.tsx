@@ -62,7 +62,14 @@ export function BrandSamples() {
 }
 
 function Art({ image, height }: { image: BrandImage; height: number }) {
-  return <Image contentFit="contain" source={image.source} style={sizeFor(image, height)} />;
+  return (
+    <Image
+      accessibilityLabel=""
+      contentFit="contain"
+      source={image.source}
+      style={sizeFor(image, height)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
-import { BeaconButton } from '@/design/BeaconButton';
-import { SecondaryButton } from '@/design/BeaconSecondaryButton';
-import { Button, type ButtonProps } from '@/design/Button';
+import { BeaconButton } from '@/design/buttons/BeaconButton';
+import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { Button, type ButtonProps } from '@/design/buttons/Button';
 import { Sample, SampleRow, Specimen } from '@/design/kit/Specimen';
 
 const nothing = () => {};

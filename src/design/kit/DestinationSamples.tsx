@@ -1,20 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { SecondaryButton } from '@/design/BeaconSecondaryButton';
+import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { TextLink } from '@/design/buttons/TextLink';
 import { DestinationMasthead } from '@/design/destination/DestinationMasthead';
-import { EmptyState } from '@/design/destination/EmptyState';
 import { GroupHeading } from '@/design/destination/GroupHeading';
 import { CALENDAR_ICON, OFFLINE_ICON } from '@/design/destination/icons';
-import { InlineNotice } from '@/design/destination/InlineNotice';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { MastheadLine } from '@/design/destination/MastheadLine';
 import { MastheadTitle } from '@/design/destination/MastheadTitle';
 import { RowListSkeleton } from '@/design/destination/RowListSkeleton';
 import { SectionHeading } from '@/design/destination/SectionHeading';
 import { SkeletonBlock } from '@/design/destination/SkeletonBlock';
-import { TextLink } from '@/design/destination/TextLink';
 import { Specimen } from '@/design/kit/Specimen';
+import { EmptyState } from '@/design/notices/EmptyState';
+import { InlineNotice } from '@/design/notices/InlineNotice';
 
 const nothing = () => {};
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -3,12 +3,12 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { AccountPage } from '@/design/AccountPage';
 import { HarborBadge } from '@/design/brand/HarborBadge';
+import { PillButton } from '@/design/buttons/PillButton';
+import { QuietButton } from '@/design/buttons/QuietButton';
 import { Specimen } from '@/design/kit/Specimen';
+import { Notice } from '@/design/notices/Notice';
 import { Card } from '@/design/parts/Card';
-import { Notice } from '@/design/parts/Notice';
 import { partStyles } from '@/design/parts/part-styles';
-import { PillButton } from '@/design/parts/PillButton';
-import { QuietButton } from '@/design/parts/QuietButton';
 import { SectionHeading } from '@/design/parts/SectionHeading';
 import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

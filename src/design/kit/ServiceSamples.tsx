@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/design/Button';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { announce } from '@/platform/announcements';
-import { choose, confirm, notify } from '@/platform/dialogs';
-import { openUrl } from '@/platform/links';
-import { shareText } from '@/platform/share';
+import { Button } from '@/design/buttons/Button';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+import { announce } from '@/platform/accessibility/announcements';
+import { choose, confirm, notify } from '@/platform/dialogs/dialogs';
+import { openUrl } from '@/platform/outside/links';
+import { shareText } from '@/platform/outside/share';
 
 const SERVICES: Record<string, () => Promise<unknown>> = {
   Confirm: () =>
@@ -32,7 +32,6 @@ const SERVICES: Record<string, () => Promise<unknown>> = {
 
 /** The phone's services as this platform offers them, with what each answered. */
 export function ServiceSamples() {
-  const colors = useSaltmereColors();
   const [answer, setAnswer] = useState('');
 
   function use(name: string) {
@@ -44,13 +43,13 @@ export function ServiceSamples() {
 
   return (
     <View style={styles.services}>
-      <Text accessibilityRole="header" style={[SaltmereType.heading, { color: colors.text }]}>
+      <Text accessibilityRole="header" type="heading">
         Services of the phone
       </Text>
       {Object.keys(SERVICES).map((name) => (
         <Button key={name} label={name} onPress={() => use(name)} variant="secondary" />
       ))}
-      <Text style={[SaltmereType.meta, { color: colors.textMuted }]} testID="kit-service-answer">
+      <Text color="textMuted" testID="kit-service-answer" type="meta">
         {answer}
       </Text>
     </View>

@@ -1,8 +1,9 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type ColorSchemeName, ColorSchemeScope } from '@/design/ColorSchemeScope';
-import { type ColorRole, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { type ColorRole, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface SpecimenProps {
@@ -16,10 +17,9 @@ interface SpecimenProps {
 
 /** Shows parts twice, in light and in dark: side by side where there is room. */
 export function Specimen({ title, ground = 'background', wide = false, children }: SpecimenProps) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.specimen}>
-      <Text accessibilityRole="header" style={[SaltmereType.heading, { color: colors.text }]}>
+      <Text accessibilityRole="header" type="heading">
         {title}
       </Text>
       <View style={styles.panels}>
@@ -58,10 +58,8 @@ function Panel({ ground, scheme, wide, children }: PanelProps) {
       testID={`kit-${scheme}`}
     >
       <Text
-        style={[
-          SaltmereType.caption,
-          { color: onAnchor ? colors.onAnchorMuted : colors.textMuted },
-        ]}
+        color={onAnchor ? 'onAnchorMuted' : 'textMuted'}
+        type="caption"
       >{`${scheme} · ${ground}`}</Text>
       {children}
     </View>
@@ -70,10 +68,11 @@ function Panel({ ground, scheme, wide, children }: PanelProps) {
 
 /** One state or size of a part, with its name. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.sample}>
-      <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>{name}</Text>
+      <Text color="textMuted" type="caption">
+        {name}
+      </Text>
       {children}
     </View>
   );

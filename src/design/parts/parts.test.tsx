@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Notice } from '@/design/parts/Notice';
-import { PillButton } from '@/design/parts/PillButton';
-import { QuietButton } from '@/design/parts/QuietButton';
+import { PillButton } from '@/design/buttons/PillButton';
+import { QuietButton } from '@/design/buttons/QuietButton';
+import { Notice } from '@/design/notices/Notice';
 import { SectionHeading } from '@/design/parts/SectionHeading';
 import { SaltmereColors } from '@/design/tokens';
 

@@ -1,6 +1,0 @@
-import { type RandomValues } from './secure-random';
-
-export function secureRandomValues(): RandomValues | undefined {
-  const source = globalThis.crypto;
-  return source ? (values) => source.getRandomValues(values) : undefined;
-}

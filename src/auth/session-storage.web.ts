@@ -1,7 +1,0 @@
-import { phoneStorage } from '@/platform/storage';
-
-import { type SessionStorage } from './session-storage';
-
-export function createAsyncSessionStorage(): SessionStorage {
-  return phoneStorage;
-}

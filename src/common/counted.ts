@@ -1,0 +1,4 @@
+/** "1 note", "2 notes". */
+export function counted(count: number, one: string, many = `${one}s`): string {
+  return `${count} ${count === 1 ? one : many}`;
+}

@@ -1,0 +1,4 @@
+/** Those parts that are there, as one line. */
+export function lineOf(...parts: (string | null | undefined | false)[]): string {
+  return parts.filter(Boolean).join(' · ');
+}

@@ -1,0 +1,25 @@
+import { type Ref } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+
+import { type ColorRole, SaltmereType } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { LiveText } from '@/platform/accessibility/LiveText';
+
+type TextType = keyof typeof SaltmereType;
+
+type Content = { live?: false; ref?: Ref<NativeText> } | { live: true; children: string };
+
+export type TextProps = NativeTextProps & {
+  /** Without one, the size comes from `style` or from the enclosing text. */
+  type?: TextType;
+  color?: ColorRole;
+} & Content;
+
+/** Text in a style of the type scale and a colour role. A `live` one is read out as it changes. */
+export function Text({ type, color = 'text', style, ...text }: TextProps) {
+  const colors = useSaltmereColors();
+  const look = [type && SaltmereType[type], { color: colors[color] }, style];
+  if (!text.live) return <NativeText {...text} style={look} />;
+  const { live: _live, ...liveText } = text;
+  return <LiveText {...liveText} style={look} />;
+}

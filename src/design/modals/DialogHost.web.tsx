@@ -1,0 +1,91 @@
+import { useSyncExternalStore } from 'react';
+import { Modal, StyleSheet, useColorScheme, View } from 'react-native';
+
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { currentDialog, type DialogButton, onDialogChange } from '@/platform/dialogs/dialog-queue';
+
+/** Phones mark a destructive button in their own red, which is no colour of the app's. */
+const DESTRUCTIVE = { light: '#B3261E', dark: '#F2A6A0' };
+
+/** Draws the dialogs that phones draw themselves. Escape and a press outside put one aside. */
+export function DialogHost() {
+  const colors = useSaltmereColors();
+  const scheme = useColorScheme() === 'dark' ? 'dark' : 'light';
+  const dialog = useSyncExternalStore(onDialogChange, currentDialog, () => undefined);
+  if (!dialog) return null;
+
+  const { title, message, buttons, answer } = dialog;
+  const inkOf: Record<DialogButton['kind'], string> = {
+    plain: colors.accentText,
+    cancel: colors.textMuted,
+    destructive: DESTRUCTIVE[scheme],
+  };
+
+  // Mounted with each dialog, so that it lies above a modal opened earlier.
+  return (
+    <Modal aria-label={title} onRequestClose={() => answer(null)} transparent visible>
+      <View style={styles.screen}>
+        <View
+          aria-hidden
+          onResponderRelease={() => answer(null)}
+          onStartShouldSetResponder={() => true}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+          testID="dialog-backdrop"
+        />
+        <View
+          style={[styles.sheet, { backgroundColor: colors.surface, borderColor: colors.border }]}
+          testID="dialog"
+        >
+          <Text role="heading" type="heading">
+            {title}
+          </Text>
+          {message ? (
+            <Text color="textMuted" type="body">
+              {message}
+            </Text>
+          ) : null}
+          <View style={styles.buttons}>
+            {buttons.map(({ label, kind, testID }, index) => (
+              <ButtonFrame
+                key={testID}
+                onPress={() => answer(index)}
+                style={[styles.button, { backgroundColor: colors.workspace }]}
+                testID={testID}
+              >
+                <Text style={[styles.label, { color: inkOf[kind] }]}>{label}</Text>
+              </ButtonFrame>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Spacing.four },
+  backdrop: { backgroundColor: 'rgba(4, 16, 28, 0.55)' },
+  sheet: {
+    width: '100%',
+    maxWidth: 340,
+    gap: Spacing.two,
+    padding: Spacing.four - Spacing.one,
+    borderRadius: SaltmereRadius.card + Spacing.half,
+    borderWidth: StyleSheet.hairlineWidth,
+    boxShadow: '0 12px 40px rgba(4, 16, 28, 0.35)',
+  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two, marginTop: Spacing.two },
+  button: {
+    flexGrow: 1,
+    minWidth: '45%',
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.three,
+    borderRadius: SaltmereRadius.tile,
+  },
+  label: { ...SaltmereType.body, fontWeight: '700', textAlign: 'center' },
+});

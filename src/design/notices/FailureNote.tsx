@@ -1,0 +1,11 @@
+import { Text } from '@/design/Text';
+
+/** Says beside a control that its last press came to nothing. */
+export function FailureNote({ text, testID }: { text: string | null; testID: string }) {
+  if (!text) return null;
+  return (
+    <Text color="onUrgentSurface" live testID={testID} type="meta">
+      {text}
+    </Text>
+  );
+}

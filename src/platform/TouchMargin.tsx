@@ -1,9 +1,0 @@
-import { type Insets } from 'react-native';
-
-/**
- * Stands in a pressable, as its last child, beside the same `hitSlop`: phones widen the touch area
- * by that alone.
- */
-export function TouchMargin(_margin: Insets) {
-  return null;
-}

@@ -1,7 +1,0 @@
-import { type CalendarEntry } from '@/platform/calendar';
-
-export const hasPhoneCalendar = false;
-
-export async function addToPhoneCalendar(_entry: CalendarEntry) {
-  throw new Error('A browser has no calendar of its own.');
-}

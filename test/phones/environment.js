@@ -1,0 +1,26 @@
+const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+
+const { startBackendProcess } = require('../../backend/own-process');
+
+/** Gives each test file a backend of its own, and what the preset takes away to reach it. */
+module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
+  async setup() {
+    await super.setup();
+    this.backend = await startBackendProcess();
+    this.global.machine = { fetch, Response, setTimeout };
+    Object.assign(this.global.process.env, {
+      EXPO_PUBLIC_BACKEND_URL: this.backend.url,
+      EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY: 'local-publishable-key',
+      EXPO_PUBLIC_WEB_ORIGIN: this.backend.url,
+      EXPO_PUBLIC_FACEBOOK_SERVICE_URL: 'https://pages.saltmere.test',
+      EXPO_PUBLIC_LOCAL_PAGE_SERVICE: 'on',
+      EXPO_PUBLIC_ANDROID_MAPS_KEY: 'local-maps-key',
+      EXPO_ROUTER_IMPORT_MODE: 'sync',
+    });
+  }
+
+  async teardown() {
+    this.backend?.stop();
+    await super.teardown();
+  }
+};
