@@ -1,12 +1,23 @@
-import { buildDiscoveryWindow, buildUpcomingRange } from '@/common/day-windows';
-import { toEventQuery, toForecastQuery } from '@/common/event-queries';
-import { type Event, EVENT_CATEGORIES } from '@/data/event';
-import { createSupabaseEventRepository } from '@/data/event-repository';
-import { isTonightQualified, isAwaitingConfirmation, isCommunityBeacon } from '@/data/event-traits';
-import { createSupabaseFavoritesRepository } from '@/data/favorites-repository';
-import { createSupabaseGoingRepository } from '@/data/going-repository';
-import { createWeatherRepository } from '@/data/weather-repository';
+import { buildDiscoveryWindow, buildUpcomingRange } from '@/data/events/day-windows';
+import { type Event, EVENT_CATEGORIES } from '@/data/events/event';
+import { toEventQuery, toForecastQuery } from '@/data/events/event-queries';
+import { createSupabaseEventRepository } from '@/data/events/event-repository';
+import {
+  isTonightQualified,
+  isAwaitingConfirmation,
+  isCommunityBeacon,
+} from '@/data/events/event-traits';
+import { createSupabaseFavoritesRepository } from '@/data/marks/favorites-repository';
+import { createSupabaseGoingRepository } from '@/data/marks/going-repository';
+import { createSupabaseThumbsUpRepository } from '@/data/marks/thumbs-up-repository';
+import { createWeatherRepository } from '@/data/weather/weather-repository';
+import { toInstantRange } from '@/discovery/ranges/day-ranges';
+import { rankTideWatch } from '@/feed/tide-watch/tide-watch-rules';
+import { tonightEvents, tonightSections } from '@/feed/tonight/tonight-rules';
+import { weekendOf } from '@/feed/weekend/weekend-days';
+import { planWeekend } from '@/feed/weekend/weekend-plan';
 import { getEventLiveState, isActive } from '@/shell/live-state';
+import { accessTokenAt } from '@test/backend-token';
 
 import { type Backend, startBackend } from './server';
 
@@ -32,15 +43,7 @@ async function listDay(now: Date, ahead: number, area = GULFPORT, timeZone = 'Am
   return createSupabaseEventRepository(config()).listEvents(toEventQuery(day, undefined, area));
 }
 
-async function token(email: string): Promise<string> {
-  const post = async (path: string, body: object) => {
-    const headers = { apikey: 'key' };
-    const init = { method: 'POST', headers, body: JSON.stringify(body) };
-    return (await fetch(`${backend.url}/auth/v1/${path}`, init)).json();
-  };
-  await post('otp', { email });
-  return (await post('verify', { email, token: '123456' })).access_token;
-}
+const token = (email: string) => accessTokenAt(backend.url, email);
 
 test('something is on now, whenever the backend is started', async () => {
   // Two days around the change of the clocks, and New Year’s Eve.
@@ -54,6 +57,33 @@ test('something is on now, whenever the backend is started', async () => {
     }
   }
 });
+
+test('tonight, both weekends and Tide Watch have something to show on any day, early and late', async () => {
+  const timeZone = 'America/Chicago';
+  const monday = Date.parse('2026-05-04T00:00:00-05:00');
+  for (let day = 0; day < 7; day += 1) {
+    for (const hour of [0.1, 12, 23.9]) {
+      const now = new Date(monday + (day * 24 + hour) * HOUR);
+      backend.reset(now);
+      const days = buildDiscoveryWindow(now, timeZone);
+      const today = days[0]!.key;
+      const weekends = [weekendOf(today, 'this'), weekendOf(today, 'next')];
+      const range = toInstantRange({ start: today, end: weekends[1]!.sunday });
+      const events = await createSupabaseEventRepository(config()).listEvents(
+        toForecastQuery(range, undefined, GULFPORT),
+      );
+      const tallies = await createSupabaseThumbsUpRepository(config()).readThumbsUp(
+        events.map(({ id }) => id),
+      );
+      const lists = [
+        tonightEvents(tonightSections(events, today, now)),
+        ...weekends.map((weekend) => planWeekend(events, weekend, today, now).eventIds),
+        rankTideWatch(events, new Map(tallies.map((tally) => [tally.eventId, tally])), now),
+      ];
+      expect([now, lists.findIndex((list) => list.length === 0)]).toEqual([now, -1]);
+    }
+  }
+}, 60_000);
 
 describe('the programme', () => {
   const now = new Date('2026-03-11T15:00:00Z');

@@ -15,6 +15,8 @@ export interface Feature {
   buckets?: Readonly<Record<string, Bucket>>;
   /** Puts in the first rows, made for the moment `state.now()`. Runs in the order of the list. */
   seed?(state: State): void;
+  /** Does what has become due by `state.now()`. Runs before every request of the app. */
+  advance?(state: State): void;
 }
 
 export type ColumnType =

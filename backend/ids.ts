@@ -19,5 +19,15 @@ export const ids = {
   business: (slug: string) => idFrom(`business ${slug}`),
   /** Of a listing that comes back, each day has its own. */
   event: (key: string, day: string) => idFrom(`event ${key} ${day}`),
+  /** A member’s connection to a Facebook Page, and what was read from one of its posts. */
+  connection: (memberId: string, page: string) => idFrom(`connection ${memberId} ${page}`),
+  importItem: (page: string, post: string) => idFrom(`import item ${page} ${post}`),
+  submission: (key: string) => idFrom(`submission ${key}`),
+  vaduvodu: (key: string) => idFrom(`vaduvodu ${key}`),
+  /** Of a Vaduvodu’s link. */
+  token: (key: string) => createHash('sha256').update(key).digest('base64url'),
+  comment: (key: string) => idFrom(`comment ${key}`),
   member: (email: string) => idFrom(`member ${email}`),
+  /** 32 hexadecimal digits, as members, blocks and photos are known to the app. */
+  ref: (words: string) => idFrom(`ref ${words}`).replaceAll('-', ''),
 };

@@ -1,9 +1,11 @@
 import { startBackend } from './server';
 
+const host = process.env.HOST_ADDRESS || undefined;
 const port = Number(process.env.PORT || 54321);
 
 async function main() {
-  const backend = await startBackend({ port });
+  const backend = await startBackend({ host, port });
+  backend.openLinksIn(process.env.APP_URL || 'http://localhost:8081');
   console.log(`The local backend is at ${backend.url}.`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => void backend.stop().then(() => process.exit(0)));

@@ -11,3 +11,7 @@ export class Refusal extends Error {
     this.name = 'Refusal';
   }
 }
+
+/** As a database function raises it: the code names the status. */
+export const raised = (status: number, message: string) =>
+  new Refusal(status, `PT${status}`, message);

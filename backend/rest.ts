@@ -1,3 +1,5 @@
+import { isUuid } from '@/common/uuid';
+
 import {
   type Call,
   type DatabaseFunction,
@@ -7,10 +9,9 @@ import {
   type Table,
 } from './feature';
 import { contributionRefusal } from './features/terms';
-import { Refusal } from './refusal';
+import { raised, Refusal } from './refusal';
 import { readTableQuery } from './table-query';
 import { type Catalog, findTable, matchingRows, readTable } from './table-reader';
-import { isUuid } from './table-values';
 
 type Row = Record<string, unknown>;
 
@@ -184,7 +185,7 @@ export async function answerFunction(
   if (called.callers !== 'everyone') {
     const call = needMember(request, `function ${name}`);
     const refusal = called.callers === 'contributors' && contributionRefusal(call);
-    if (refusal) throw new Refusal(403, 'PT403', refusal);
+    if (refusal) throw raised(403, refusal);
   }
   return { body: (await called.run(given, request)) ?? null };
 }

@@ -19,6 +19,8 @@ import { answerStorage, storedFiles } from './storage';
 import { type Catalog } from './table-reader';
 
 export interface BackendOptions {
+  /** The address it listens on and names in its pictures' addresses. */
+  host?: string;
   /** 0 takes any free one. */
   port?: number;
   /** The moment for which rows are made; the backend's clock goes on from there. */
@@ -33,7 +35,11 @@ export interface Backend {
   stop(): Promise<void>;
   /** As newly started: nobody signed in, all rows made anew. */
   reset(now?: Date): void;
+  /** Shared links name this backend, as they name the web site: it sends them on to the app. */
+  openLinksIn(appUrl: string): void;
 }
+
+const SHARED_LINKS = ['GET /event/*', 'GET /vaduvodu/*'];
 
 const MOST_BYTES = 32 * 1024 * 1024;
 
@@ -160,6 +166,7 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     if (/^\/rest\/|^\/auth\/(?!v1\/authorize)/.test(path) && !message.headers.apikey) {
       throw new Refusal(401, 'no_apikey', 'No API key found in request');
     }
+    for (const feature of FEATURES) feature.advance?.(state);
     const [route, rest] = findRoute(method, path);
     const request: RouteRequest = {
       origin: state.origin,
@@ -200,13 +207,16 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
         else send(response, found);
       });
   });
+  // A test that blocks while it compiles would send its next request on a connection closed meanwhile.
+  server.keepAliveTimeout = 0;
 
+  const { host = '127.0.0.1' } = options;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(options.port ?? 0, '127.0.0.1', resolve);
+    server.listen(options.port ?? 0, host, resolve);
   });
   const { port } = server.address() as AddressInfo;
-  const url = `http://127.0.0.1:${port}`;
+  const url = `http://${host}:${port}`;
   const tell = options.quiet ? () => {} : (line: string) => console.log(line);
 
   function reset(now?: Date): void {
@@ -219,6 +229,13 @@ export async function startBackend(options: BackendOptions = {}): Promise<Backen
     url,
     port,
     reset,
+    openLinksIn(appUrl) {
+      const toApp: Route = ({ path }) => ({
+        status: 302,
+        headers: { Location: appUrl + encodeURI(path) },
+      });
+      for (const link of SHARED_LINKS) routes.set(link, toApp);
+    },
     stop: () =>
       new Promise((resolve) => {
         server.close(() => resolve());

@@ -35,7 +35,7 @@ export const sessions: Table<Session> = {
   key: ['id'],
 };
 
-export const TOKEN_SECONDS = 3600;
+const TOKEN_SECONDS = 3600;
 
 /** A phone that lost the answer may ask again with the same token for so long. */
 const REUSE_MS = 10_000;

@@ -11,7 +11,8 @@ interface StoredFile {
   /** The bucket's name, a slash and the path inside it. */
   place: string;
   type: string;
-  bytes: Buffer;
+  /** The pictures of the first rows are drawn when somebody asks for them. */
+  bytes: Buffer | (() => Promise<Buffer>);
 }
 
 export const storedFiles: Table<StoredFile> = {
@@ -38,25 +39,26 @@ function needMember(request: RouteRequest): MemberCall {
   return request as MemberCall;
 }
 
-function download(
+async function download(
   buckets: ReadonlyMap<string, Bucket>,
   request: RouteRequest,
   how: string,
   place: string,
-): RouteAnswer {
+): Promise<RouteAnswer> {
   const [bucket, path] = findBucket(buckets, place);
   const mayRead =
     how === 'public' ? bucket.public === true : bucket.reads(path, needMember(request));
   const file = request.rows(storedFiles).find((stored) => stored.place === place);
   if (!mayRead || !file) throw NOT_FOUND();
-  return { headers: { 'Content-Type': file.type }, body: file.bytes };
+  const body = typeof file.bytes === 'function' ? await file.bytes() : file.bytes;
+  return { headers: { 'Content-Type': file.type }, body };
 }
 
 /** `/storage/v1/object/…`: files in buckets. */
 export function answerStorage(
   request: RouteRequest,
   buckets: ReadonlyMap<string, Bucket>,
-): RouteAnswer {
+): RouteAnswer | Promise<RouteAnswer> {
   const place = request.rest;
   if (request.method === 'GET') {
     const [, how, rest] = /^(public|authenticated)\/(.+)$/s.exec(place) ?? [];

@@ -39,7 +39,7 @@ function unreadable(what: string, text: string): Refusal {
 }
 
 /** Cuts at the separators that stand outside brackets and quotes. */
-export function splitList(text: string): string[] {
+function splitList(text: string): string[] {
   const parts: string[] = [];
   let depth = 0;
   let quoted = false;

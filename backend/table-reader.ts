@@ -4,7 +4,7 @@ import { type Condition, type Selected, type TableQuery } from './table-query';
 import { compareValues, valueTest } from './table-values';
 
 /** The hosted backend's own setting: no answer holds more rows. */
-export const PAGE_SIZE = 50;
+const PAGE_SIZE = 50;
 
 type Row = Record<string, unknown>;
 /** Nothing: neither true nor false, as for an absent value. */
@@ -52,7 +52,7 @@ function joinTests(tests: Test[], any: boolean): Test {
   };
 }
 
-export function visibleRows(table: Table<Row>, call: Call): Row[] {
+function visibleRows(table: Table<Row>, call: Call): Row[] {
   if (table.readers === 'members' && !call.member) {
     throw new Refusal(401, '42501', `permission denied for table ${table.name}`);
   }

@@ -1,3 +1,5 @@
+import { isUuid } from '@/common/uuid';
+
 import { type ColumnType } from './feature';
 import { Refusal } from './refusal';
 import { type Operator, readList } from './table-query';
@@ -13,12 +15,6 @@ const NAMES: Record<ColumnType, string> = {
   json: 'json',
 };
 
-const UUID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
-
-export function isUuid(value: unknown): value is string {
-  return typeof value === 'string' && UUID.test(value);
-}
-
 function refuse(type: ColumnType, text: string): Refusal {
   return new Refusal(400, '22P02', `invalid input syntax for type ${NAMES[type]}: "${text}"`);
 }
@@ -28,7 +24,7 @@ function comparable(type: ColumnType, value: unknown): string | number {
   const text = String(value);
   switch (type) {
     case 'uuid':
-      if (!UUID.test(text)) throw refuse(type, text);
+      if (!isUuid(text)) throw refuse(type, text);
       return text.toLowerCase();
     case 'time': {
       const instant = Date.parse(text);

@@ -1,5 +1,5 @@
 import { type Feature, forEveryone, type State } from '../feature';
-import { postedByName } from './beacon-credit';
+import { postedByName } from './beacons/beacon-credit';
 import { type EventRow, findEvent } from './events';
 import { venues } from './places';
 

@@ -2,10 +2,10 @@ import { parseZonedDateKey, zonedInstant } from '@/common/zoned-time';
 
 import { type Call, type Feature, forEveryone, type State, type Table } from '../feature';
 import { ids } from '../ids';
+import { isHiddenFrom } from './community/hidden-members';
 import { MEMBERS } from '../program/people';
 import { LOCALITIES, VENUES } from '../program/places';
 import { type PlannedEvent, planEvents } from '../program/plan';
-import { isHiddenFrom } from './hidden-members';
 
 export interface CommunityStart {
   local_start: string;
@@ -63,6 +63,8 @@ export interface EventRow {
   status_message: string | null;
   /** The member who posted it. */
   posted_by: string | null;
+  /** Posted through the app since the backend started. */
+  just_posted?: true;
   /** The start that others had supplied before anybody signed in here. */
   first_start: CommunityStart | null;
   /** When tickets go on sale; "over" when there are none any more. */
@@ -137,7 +139,8 @@ export function statusNotice(event: EventRow) {
   };
 }
 
-const timestamp = (instant: number) => new Date(instant).toISOString().replace('.000Z', '+00:00');
+export const timestamp = (instant: number) =>
+  new Date(instant).toISOString().replace('.000Z', '+00:00');
 
 function pictureColumns(planned: PlannedEvent, origin: string) {
   const { flyer, flyerName, more = {} } = planned;
@@ -227,7 +230,7 @@ export function toEventRow(planned: PlannedEvent, origin: string, now: number): 
   const isVenue = place in VENUES;
   const { beacon } = more;
   return {
-    id: ids.event(planned.key, planned.day),
+    id: planned.id ?? ids.event(planned.key, planned.day),
     venue_id: isVenue ? ids.venue(place) : null,
     locality_id: place in LOCALITIES ? ids.locality(place) : null,
     business_id: more.business ? ids.business(more.business) : null,

@@ -1,4 +1,10 @@
-import { toZonedIso } from '@/common/zoned-time';
+import {
+  formatBriefClock,
+  formatMonthDay,
+  shortWeekdayName,
+  zonedClockOf,
+} from '@/common/date-words';
+import { zonedDateOf, zonedWeekdayName } from '@/common/zoned-time';
 
 import { type Feature, type State } from '../feature';
 import { drawDeckPicture, drawFlyer, type FlyerText } from '../pictures/flyer';
@@ -7,24 +13,22 @@ import { drawPortrait, type Looks } from '../pictures/portrait';
 import { renderPng } from '../pictures/render';
 import { drawVenuePhoto } from '../pictures/venue-photo';
 import { VENUES } from '../program/places';
+import { PROFILES } from '../program/profiles';
 import { Refusal } from '../refusal';
 import { type EventRow, events } from './events';
 import { localities, venues } from './places';
 
-const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
 const PEOPLE: Record<string, Looks> = {
-  della: { skin: '#B97F5B', hair: '#3A2220', shirt: '#DD6E4B', longHair: true },
+  della: PROFILES.della.looks,
   marcus: { skin: '#7A4B34', hair: '#1C1413', shirt: '#0B2D4B', longHair: false },
 };
 
 function whenOf({ starts_at, start_time_known, time_zone, flyer }: EventRow): string {
-  const start = toZonedIso(Date.parse(starts_at), time_zone ?? undefined);
-  const weekday = WEEKDAYS[new Date(`${start.slice(0, 10)}T00:00Z`).getUTCDay()]!;
-  const [hour, minute] = [Number(start.slice(11, 13)), start.slice(14, 16)];
-  const clock = `${hour % 12 || 12}${minute === '00' ? '' : `:${minute}`} ${hour < 12 ? 'am' : 'pm'}`;
-  const date = `${weekday.slice(0, 3)} ${MONTHS[Number(start.slice(5, 7)) - 1]} ${Number(start.slice(8, 10))}`;
+  const [start, zone] = [Date.parse(starts_at), time_zone ?? undefined];
+  const firstDay = zonedDateOf(start, zone);
+  const weekday = zonedWeekdayName(firstDay);
+  const clock = formatBriefClock(zonedClockOf(start, zone)).toLowerCase();
+  const date = `${shortWeekdayName(firstDay)} ${formatMonthDay(firstDay)}`;
   const day =
     flyer?.repeats === 'daily' ? 'Daily' : flyer?.repeats === 'weekly' ? `${weekday}s` : date;
   return start_time_known ? `${day} · ${clock}` : day;
@@ -45,6 +49,11 @@ function readFlyer(state: State, name: string): FlyerText {
     where: place,
     price: event.price_or_cover,
   };
+}
+
+/** An event's flyer, as a member would have photographed it. */
+export function drawEventFlyer(state: State, name: string): Promise<Buffer> {
+  return renderPng(...draw(state, 'flyers', name, '-detail'));
 }
 
 /** How wide a flyer of each copy is, were it square. */

@@ -1,6 +1,8 @@
-import { type Feature, type Table } from '../feature';
+import { randomUUID } from 'node:crypto';
+
+import { type Feature, type State, type Table } from '../feature';
 import { ids } from '../ids';
-import { BUSINESSES, LOCALITIES, VENUES } from '../program/places';
+import { LOCALITIES, VENUES } from '../program/places';
 
 export interface LocalityRow {
   id: string;
@@ -67,21 +69,38 @@ export const venues: Table<VenueRow> = {
   sees: (venue) => venue.published,
 };
 
-export interface BusinessRow {
-  id: string;
-  slug: string;
-  name: string;
+/** A place that somebody names. It counts for its town, and is not on the map. */
+export function addStatedVenue(
+  state: State,
+  name: string,
+  town: LocalityRow,
+  address: string | null = null,
+): VenueRow {
+  const id = randomUUID();
+  const stated: VenueRow = {
+    id,
+    slug: id,
+    name,
+    address,
+    city: town.name,
+    state: town.state,
+    latitude: null,
+    longitude: null,
+    discovery_latitude: town.anchor_latitude,
+    discovery_longitude: town.anchor_longitude,
+    photo_url: null,
+    logo_url: null,
+    kind: 'address',
+    location_precision: 'approximate',
+    website: null,
+    published: true,
+  };
+  state.rows(venues).push(stated);
+  return stated;
 }
 
-export const businessProfiles: Table<BusinessRow> = {
-  name: 'business_profiles',
-  columns: { id: 'uuid', slug: 'text', name: 'text' },
-  key: ['id'],
-  readers: 'everyone',
-};
-
 export const places: Feature = {
-  tables: [localities, venues, businessProfiles],
+  tables: [localities, venues],
   seed(state) {
     for (const [slug, { name, state: within, at }] of Object.entries(LOCALITIES)) {
       state.rows(localities).push({
@@ -107,15 +126,12 @@ export const places: Feature = {
         discovery_latitude: (venue.at ?? town.at)[0],
         discovery_longitude: (venue.at ?? town.at)[1],
         photo_url: venue.photo ? `${pictures}/venues/${slug}.png` : null,
-        logo_url: venue.logo ? `${pictures}/logos/${slug}.png` : null,
+        logo_url: venue.logo || venue.lostLogo ? `${pictures}/logos/${slug}.png` : null,
         kind: venue.kind ?? 'venue',
         location_precision: venue.kind === 'area' ? 'approximate' : 'exact',
         website: venue.website ? `https://${slug}.example` : null,
         published: venue.published ?? true,
       });
-    }
-    for (const [slug, name] of Object.entries(BUSINESSES)) {
-      state.rows(businessProfiles).push({ id: ids.business(slug), slug, name });
     }
   },
 };

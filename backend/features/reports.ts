@@ -1,6 +1,6 @@
 import { type Feature, forMembers, type Table } from '../feature';
-import { Refusal } from '../refusal';
-import { findOthersBeacon } from './hiding';
+import { raised } from '../refusal';
+import { findOthersBeacon } from './community/hiding';
 
 interface Report {
   event_id: string;
@@ -16,7 +16,7 @@ const reported: Table<Report> = {
 };
 
 const TARGETS = ['content', 'member'];
-const REASONS = ['inappropriate', 'misleading', 'privacy', 'child-safety', 'other'];
+export const REPORT_REASONS = ['inappropriate', 'misleading', 'privacy', 'child-safety', 'other'];
 
 export const reports: Feature = {
   tables: [reported],
@@ -24,8 +24,8 @@ export const reports: Feature = {
     report_community_beacon: forMembers(
       { event: 'uuid', target: 'text', reason: 'text' },
       ({ event, target, reason }, call) => {
-        if (!TARGETS.includes(target) || !REASONS.includes(reason)) {
-          throw new Refusal(400, 'PT400', 'Choose what to report, and why');
+        if (!TARGETS.includes(target) || !REPORT_REASONS.includes(reason)) {
+          throw raised(400, 'Choose what to report, and why');
         }
         const row = {
           event_id: findOthersBeacon(call, event).id,

@@ -1,12 +1,12 @@
 import { type Feature, forMembers, type Member, type State, type Table } from '../feature';
-import { Refusal } from '../refusal';
+import { raised } from '../refusal';
 
 interface TermsVersion {
   version: string;
 }
 
 /** The last row is the version that holds. */
-export const termsVersions: Table<TermsVersion> = {
+const termsVersions: Table<TermsVersion> = {
   name: 'terms_versions',
   columns: { version: 'text' },
   key: ['version'],
@@ -42,7 +42,7 @@ export const terms: Feature = {
 
     accept_terms: forMembers({ accepted_version: 'text' }, ({ accepted_version }, call) => {
       if (accepted_version !== currentTermsVersion(call)) {
-        throw new Refusal(409, 'PT409', 'terms-changed');
+        throw raised(409, 'terms-changed');
       }
       call.member.accepted_terms = accepted_version;
       call.member.accepted_terms_at = call.now().toISOString();

@@ -51,5 +51,8 @@ describe('what rows link to', () => {
     for (const address of Object.values<string>(venue)) {
       expect((await fetch(address)).status).toBe(200);
     }
+
+    const [lost] = await read('venues?select=logo_url&slug=eq.bayside-courts');
+    expect((await fetch(lost.logo_url)).status).toBe(404);
   });
 });

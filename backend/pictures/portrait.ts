@@ -1,5 +1,5 @@
-import { circle, path, rays, rect } from './scene';
 import { PALETTES } from './palettes';
+import { circle, path, rays, rect } from './scene';
 import { tag } from './svg';
 
 export interface Looks {

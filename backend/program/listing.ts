@@ -1,12 +1,14 @@
-import { type EventCategory } from '@/data/event';
+import { type EventCategory } from '@/data/events/event';
 
-import { type SceneName } from '../pictures/scenes';
 import { type MEMBERS } from './people';
+import { type SceneName } from '../pictures/scenes';
 
 /** One entry of the invented programme, before it has a day. */
 export interface Listing {
   /** Names it for good: its id comes from this. */
   key: string;
+  /** In place of that id, where the app itself names the event. */
+  id?: string;
   title: string;
   category: EventCategory;
   also?: EventCategory[];
@@ -27,7 +29,7 @@ export interface Listing {
   more?: ListingExtras;
 }
 
-export interface ListingExtras {
+interface ListingExtras {
   tonight?: true;
   /** Its flyer's address leads nowhere. */
   lostFlyer?: true;

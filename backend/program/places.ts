@@ -39,6 +39,8 @@ export interface Place {
   /** How its photo and its logo are drawn. */
   photo?: Setting;
   logo?: SceneName;
+  /** Its row names a logo that answers 404. */
+  lostLogo?: true;
   website?: true;
   published?: false;
 }
@@ -169,6 +171,7 @@ export const VENUES: Record<string, Place> = {
     town: 'bay-st-louis',
     address: '450 Egret Street',
     at: [30.3122, -89.3369],
+    lostLogo: true,
   },
   'pass-harbor-pavilion': {
     name: 'Pass Harbor Pavilion',
@@ -276,12 +279,4 @@ export const VENUES: Record<string, Place> = {
     address: '8 East Lava Street',
     at: [35.1976, -111.6501],
   },
-};
-
-/** Members’ business pages, by slug. */
-export const BUSINESSES: Record<string, string> = {
-  'tidewrack-brewing': 'Tidewrack Brewing Company',
-  'saltgrass-clay': 'Saltgrass Clay Studio',
-  'live-oak-social': 'Live Oak Social',
-  'captain-elbys': 'Captain Elby’s Landing',
 };

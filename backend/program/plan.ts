@@ -9,7 +9,9 @@ import {
 import { PORCH_ACTS } from './acts';
 import { DAILY } from './daily';
 import { type Listing } from './listing';
+import { PERFORMANCES } from './performances';
 import { LOCALITIES, VENUES } from './places';
+import { SCREENINGS } from './screenings';
 import { SINGLES } from './singles';
 import { WEEKLY } from './weekly';
 
@@ -38,7 +40,7 @@ function timeZoneOf({ place }: Listing): string {
   return LOCALITIES[VENUES[place]?.town ?? place]!.timeZone;
 }
 
-function place(
+export function place(
   listing: Listing,
   date: ZonedDate,
   { untilDay = 0, repeats = null }: { untilDay?: number; repeats?: PlannedEvent['repeats'] } = {},
@@ -86,7 +88,7 @@ function porchConcerts(date: ZonedDate): PlannedEvent[] {
 /** All that is on from yesterday until three months from now. */
 export function planEvents(now: Date): PlannedEvent[] {
   const planned: PlannedEvent[] = [];
-  for (const { on, untilDay, ...listing } of SINGLES) {
+  for (const { on, untilDay, ...listing } of [...SINGLES, ...SCREENINGS, ...PERFORMANCES]) {
     const today = zonedDateOf(now, timeZoneOf(listing));
     const days =
       typeof on === 'number' ? on : ((on.weekday - weekdayOf(today) + 7) % 7) + on.week * 7;

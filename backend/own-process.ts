@@ -1,0 +1,29 @@
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+
+export interface BackendProcess {
+  url: string;
+  stop(): void;
+}
+
+/** A backend on any free port, out of reach of its caller's fake clock and busy thread. */
+export function startBackendProcess(): Promise<BackendProcess> {
+  const child = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    cwd: join(__dirname, '..'),
+    env: { ...process.env, PORT: '0', HOST_ADDRESS: '127.0.0.1' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const stop = () => {
+    process.off('exit', stop);
+    child.kill();
+  };
+  process.on('exit', stop);
+  return new Promise((resolve, reject) => {
+    child.on('error', reject);
+    child.on('exit', (code) => reject(new Error(`The local backend ended with code ${code}.`)));
+    child.stdout.on('data', (output) => {
+      const url = /http:\/\/[\d.]+:\d+/.exec(String(output))?.[0];
+      if (url) resolve({ url, stop });
+    });
+  });
+}

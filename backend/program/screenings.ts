@@ -1,0 +1,110 @@
+import { type SingleListing } from './listing';
+
+const FRIDAY = 5;
+const SATURDAY = 6;
+const SUNDAY = 0;
+
+const AT_THE_PLAYHOUSE = {
+  category: 'arts-and-culture',
+  place: 'little-anchor-playhouse',
+} as const;
+
+/** Events that the app takes for film screenings, and one at the cinema that it must not. */
+export const SCREENINGS: readonly SingleListing[] = [
+  {
+    ...AT_THE_PLAYHOUSE,
+    key: 'movie-night',
+    on: 0,
+    title: 'Movie Night: The Pelican’s Bride',
+    at: '20:15',
+    hours: 1.75,
+    text: 'The 1951 comedy in a new print, with a cartoon first.',
+    price: '$8',
+    flyer: 0.75,
+    art: 'heron',
+  },
+  {
+    key: 'lawn-movie',
+    on: 0,
+    title: 'Movie on the Lawn',
+    category: 'kids-and-family',
+    place: 'old-depot-green',
+    text: 'Starts when it is dark enough. The children vote on what we watch.',
+    price: 'Free',
+    more: { tonight: true },
+  },
+  {
+    key: 'library-matinee',
+    on: 1,
+    title: 'Library Movie Matinee',
+    category: 'kids-and-family',
+    place: 'sandpiper-library',
+    text: 'Ask at the desk for the hour. Popcorn is allowed, this once.',
+    price: 'Free',
+  },
+  {
+    ...AT_THE_PLAYHOUSE,
+    key: 'silent-film',
+    on: { weekday: FRIDAY, week: 0 },
+    title: 'Silent Film with Live Organ',
+    at: '21:00',
+    hours: 1.5,
+    text: 'Three two-reelers and a runaway streetcar.',
+    price: '$10',
+  },
+  {
+    key: 'harbor-movie',
+    on: { weekday: SATURDAY, week: 0 },
+    title: 'Outdoor Movie: Captain Minnow',
+    category: 'kids-and-family',
+    place: 'pass-harbor-pavilion',
+    at: '19:45',
+    hours: 1.5,
+    text: 'On a sail hung between two masts. Bring a blanket.',
+    price: 'No cover charge',
+    more: { postedBy: 'Friends of the Harbor', facebook: true },
+  },
+  {
+    key: 'shrimpers-documentary',
+    on: { weekday: SUNDAY, week: 0 },
+    title: 'Documentary Screening: The Net Menders',
+    category: 'arts-and-culture',
+    place: 'schooner-house-museum',
+    text: 'Fifty minutes with the last three people who do it by hand.',
+    price: 'Included with general admission',
+    more: { communityStart: { at: '15:00', supporters: 2 } },
+  },
+  {
+    key: 'backyard-movie',
+    on: 4,
+    title: 'Backyard Movie for the Block',
+    category: 'community',
+    place: 'breakwater-green',
+    at: '19:30',
+    text: 'A bedsheet, a borrowed projector and something with a dog in it.',
+    more: { beacon: { by: 'rosalind', evidence: 'typed' } },
+  },
+  {
+    ...AT_THE_PLAYHOUSE,
+    key: 'playhouse-strings',
+    on: 8,
+    title: 'Cordage Lane String Trio',
+    category: 'live-music',
+    at: '19:00',
+    hours: 1.5,
+    text: 'Waltzes and one tango, in front of the curtain.',
+    price: '$15',
+  },
+  {
+    ...AT_THE_PLAYHOUSE,
+    key: 'short-films',
+    on: 18,
+    title: 'Coast Short Film Festival',
+    at: '17:00',
+    hours: 4,
+    text: 'Twenty shorts, none longer than a cup of coffee.',
+    price: '$12',
+    flyer: 0.75,
+    art: 'pier',
+  },
+];

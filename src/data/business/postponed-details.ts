@@ -1,0 +1,66 @@
+import { isTimeZoneName } from '@/common/zoned-time';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { isRow, nonBlank, timeText } from '@/data/backend/row-fields';
+import { type EventCategory, isEventCategory } from '@/data/events/event';
+import { createDefaultEventRepository } from '@/data/events/event-repository';
+import { createStoredRecords } from '@/platform/storage/stored-records';
+
+/** What the backend no longer tells of an event while it is postponed. */
+export interface PostponedDetails {
+  category: EventCategory;
+  description: string;
+  price: string;
+  ticketUrl: string;
+  endTime: string | null;
+  timeZone: string | null;
+}
+
+function readDetails(stored: unknown): PostponedDetails | null {
+  if (!isRow(stored) || !isEventCategory(stored.category)) return null;
+  return {
+    category: stored.category,
+    description: nonBlank(stored.description) ?? '',
+    price: nonBlank(stored.price) ?? '',
+    ticketUrl: nonBlank(stored.ticketUrl) ?? '',
+    endTime: timeText(stored.endTime),
+    timeZone: isTimeZoneName(stored.timeZone) ? stored.timeZone : null,
+  };
+}
+
+const kept = createStoredRecords({ read: readDetails });
+
+const keyOf = (member: string, businessId: string, eventId: string) =>
+  `saltmere.business-postponed.v1:${member}:${businessId}:${eventId}`;
+
+/** Call it before the event is postponed. Never rejects. */
+export async function rememberPostponedDetails(
+  member: string,
+  businessId: string,
+  eventId: string,
+  getAccessToken?: AccessTokenGetter,
+): Promise<void> {
+  const events = createDefaultEventRepository(undefined, getAccessToken);
+  const event = await events.getEvent(eventId).catch(() => null);
+  if (!event) return;
+  const details = {
+    category: event.category,
+    description: event.description ?? '',
+    price: event.priceOrCover ?? '',
+    ticketUrl: event.ticketUrl ?? '',
+    endTime: event.endTime ?? null,
+    timeZone: event.timeZone ?? null,
+  };
+  await kept.replace(keyOf(member, businessId, eventId), details).catch(() => {});
+}
+
+export function readPostponedDetails(
+  member: string,
+  businessId: string,
+  eventId: string,
+): Promise<PostponedDetails | null> {
+  return kept.load(keyOf(member, businessId, eventId)).catch(() => null);
+}
+
+export function forgetPostponedDetails(member: string, businessId: string, eventId: string): void {
+  kept.remove(keyOf(member, businessId, eventId)).catch(() => {});
+}

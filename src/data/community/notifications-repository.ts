@@ -1,0 +1,98 @@
+import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
+import {
+  type AccessTokenGetter,
+  callBackendFunction,
+  type HttpClient,
+  platformHttp,
+  requireToken,
+} from '@/data/backend/backend-request';
+import { readableRows, type Row } from '@/data/backend/row-fields';
+
+const NOTIFICATION_KINDS = [
+  'comment-helpful',
+  'comment-reply',
+  'time-confirmed',
+  'time-disputed',
+  'friend-request',
+  'friend-accepted',
+] as const;
+
+export type NotificationKind = (typeof NOTIFICATION_KINDS)[number];
+
+export interface Notification {
+  id: string;
+  kind: NotificationKind;
+  /** Null, like the title, for the kinds about friends. */
+  eventId: string | null;
+  eventTitle: string | null;
+  commentId: string | null;
+  /** "19:30" */
+  localStart: string | null;
+  /** How many like things it stands for. */
+  count: number;
+  updatedAt: string;
+  read: boolean;
+}
+
+/** Rejects on every failure. */
+export interface NotificationsRepository {
+  list(): Promise<Notification[]>;
+  /** Without ids: all of them. */
+  markRead(ids?: Iterable<string>): Promise<void>;
+}
+
+export function isFriendNotificationKind(kind: string): boolean {
+  return kind === 'friend-request' || kind === 'friend-accepted';
+}
+
+function eventOf(kind: NotificationKind, { event_id: eventId, event_title: eventTitle }: Row) {
+  if (isFriendNotificationKind(kind)) return { eventId: null, eventTitle: null };
+  const isNamed = typeof eventId === 'string' && typeof eventTitle === 'string';
+  return isNamed ? { eventId, eventTitle } : null;
+}
+
+function toNotification(row: Row): Notification | null {
+  const { notification_id: id, updated_at: updatedAt, comment_id, local_start, count } = row;
+  const kind = NOTIFICATION_KINDS.find((known) => known === row.kind);
+  const event = kind && eventOf(kind, row);
+  if (!event || typeof id !== 'string' || typeof updatedAt !== 'string') return null;
+  return {
+    id,
+    kind,
+    ...event,
+    commentId: typeof comment_id === 'string' ? comment_id : null,
+    localStart:
+      typeof local_start === 'string' && /^\d\d:\d\d$/.test(local_start) ? local_start : null,
+    count: typeof count === 'number' && count >= 1 ? count : 1,
+    updatedAt,
+    read: row.is_read === true,
+  };
+}
+
+export function createSupabaseNotificationsRepository(
+  config: SupabaseConfig,
+  getAccessToken: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): NotificationsRepository {
+  async function call(name: string, body: Record<string, unknown>): Promise<Response> {
+    const token = await requireToken(getAccessToken, 'Notifications need a signed-in member.');
+    const answer = await callBackendFunction(config, http, name, body, token);
+    if (!answer.ok) throw new Error(`${name} ${answer.status}`);
+    return answer;
+  }
+
+  return {
+    async list() {
+      const rows: unknown = await (await call('my_notifications', {})).json();
+      return Array.isArray(rows) ? readableRows(rows, toNotification) : [];
+    },
+
+    async markRead(ids) {
+      await call('mark_notifications_read', { ids: ids ? [...ids] : null });
+    },
+  };
+}
+
+export const createDefaultNotificationsRepository = whenConfigured(
+  createSupabaseNotificationsRepository,
+);

@@ -1,0 +1,40 @@
+import { plainText } from '@/data/events/plain-text';
+
+it.each([
+  ['Fish &amp; Chips&nbsp;tonight<br/>Live!', 'Fish & Chips tonight\nLive!'],
+  ['<p>One</p><p>Two</p>', 'One\nTwo'],
+  ['Tickets at the door <a href=x> READ more </a>', 'Tickets at the door'],
+  ['<a href=x>Read more songs</a>', 'Read more songs'],
+  ['<abbr>read more</abbr>', 'read more'],
+  ['Doors at 7 <b', 'Doors at 7'],
+  ['a <b c < 5', 'a'],
+  ['&#0;&#1114112;&bogus;&constructor;', '&#0;&#1114112;&bogus;&constructor;'],
+  ['&#x1F3B8; &#127928; &Eacute;', '🎸 🎸 é'],
+  ['&#55356;&#57272; &#55356;', '🎸 \ufffd'],
+  ['&amp;lt; &lt;b&gt;bold', '&lt; bold'],
+  ['5 < 6', '5 < 6'],
+  ['a<b and c>d', 'ad'],
+  ['One\\r\\nTwo\\nThree\rFour \t\r\n\n\n\nFive', 'One\nTwo\nThree\nFour\n\nFive'],
+  ['< / h2 >x< br / >y<br clear=all>z', 'x\nyz'],
+  ['<p> <br> </p>', null],
+])('%j reads %j', (text, plain) => expect(plainText(text)).toBe(plain));
+
+it.each([
+  '<a',
+  '<a ',
+  '<',
+  '< ',
+  ' ',
+  '\t \n ',
+  '&',
+  '&#x1',
+  '<br ',
+  '</p ',
+  '<a> ',
+  '\n',
+  'a <b> ',
+])('is quick with a megabyte of %j', (piece) => {
+  const started = performance.now();
+  for (const end of ['', 'x', '5 > 4']) plainText(piece.repeat(1e6 / piece.length) + end);
+  expect(performance.now() - started).toBeLessThan(2000);
+});

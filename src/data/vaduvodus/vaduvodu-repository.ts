@@ -1,0 +1,178 @@
+import { isUuid } from '@/common/uuid';
+import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
+import {
+  type AccessTokenGetter,
+  type HttpClient,
+  platformHttp,
+} from '@/data/backend/backend-request';
+import {
+  createOutcomeRequests,
+  MEMBER_OUTCOMES,
+  oneOfWords,
+} from '@/data/backend/outcome-requests';
+import { MISSING_FUNCTION, RATE_LIMITED } from '@/data/backend/refusals';
+import { everyRow, isRow, trimmedText } from '@/data/backend/row-fields';
+import { fetchContributionCapabilities } from '@/data/community/contribution-capabilities';
+import { toMyVaduvodu, toSummary } from '@/data/vaduvodus/my-vaduvodu';
+import { VADUVODU_TOKEN, vaduvoduKindOf } from '@/data/vaduvodus/vaduvodu-records';
+import {
+  EVENT_UNAVAILABLE,
+  POSTING_REFUSALS,
+  VADUVODU_NOT_FOUND,
+  VADUVODU_REVOKED,
+} from '@/data/vaduvodus/vaduvodu-refusals';
+import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+
+const NOT_FOUND = { outcome: 'not-found' } as const;
+
+const LINK_REFUSALS = [
+  { status: 409, word: 'unavailable' },
+  { status: 429, word: 'limit' },
+] as const;
+
+const ENDING_REFUSALS = [
+  { status: 404, code: MISSING_FUNCTION, word: 'failed' },
+  { status: 404, word: 'not-found' },
+  RATE_LIMITED,
+] as const;
+
+const CHANGE_REFUSALS = [
+  { status: 404, code: MISSING_FUNCTION, word: 'not-available' },
+  VADUVODU_NOT_FOUND,
+  VADUVODU_REVOKED,
+  RATE_LIMITED,
+] as const;
+
+const readLink = (token: unknown) =>
+  typeof token === 'string' && VADUVODU_TOKEN.test(token)
+    ? ({ outcome: 'created', token } as const)
+    : null;
+
+function readMyVaduvodu(body: unknown) {
+  if (isRow(body) && body.status === 'not-found') return NOT_FOUND;
+  const vaduvodu = toMyVaduvodu(body);
+  return vaduvodu && ({ outcome: 'found', vaduvodu } as const);
+}
+
+function readSender(body: unknown) {
+  if (!isRow(body) || typeof body.show_sender !== 'boolean') return null;
+  return {
+    outcome: 'saved',
+    showSender: body.show_sender,
+    senderName: trimmedText(body.sender_name),
+  } as const;
+}
+
+export function createSupabaseVaduvoduRepository(
+  config: SupabaseConfig,
+  getAccessToken: AccessTokenGetter,
+  http: HttpClient = platformHttp,
+): VaduvoduRepository {
+  const { call } = createOutcomeRequests(config, getAccessToken, http, MEMBER_OUTCOMES);
+
+  /** For a function that names a Vaduvodu: nothing is sent for what is no id. */
+  const callOn = (async (name, body, operation) =>
+    isUuid(body.vaduvodu_id) ? call(name, body, operation) : NOT_FOUND) as typeof call;
+
+  let hasKinds = false;
+  async function knowsKinds() {
+    if (hasKinds) return true;
+    const { vaduvoduKinds } = await fetchContributionCapabilities({ config, http });
+    if (vaduvoduKinds) hasKinds = true;
+    return vaduvoduKinds;
+  }
+
+  return {
+    createVaduvodu: async (eventIds, kind) =>
+      call(
+        'create_vaduvodu',
+        { event_ids: eventIds, ...(kind && (await knowsKinds()) && { kind }) },
+        {
+          read: readLink,
+          refusals: [
+            ...LINK_REFUSALS,
+            { status: 400, message: 'Too many events for one Vaduvodu.', word: 'too-many' },
+          ],
+        },
+      ),
+
+    listMyVaduvodus: () =>
+      call(
+        'my_vaduvodus',
+        {},
+        {
+          read(body) {
+            const vaduvodus = everyRow(body, toSummary);
+            return vaduvodus && { outcome: 'listed', vaduvodus };
+          },
+        },
+      ),
+
+    getMyVaduvodu: (id) => callOn('my_vaduvodu', { vaduvodu_id: id }, { read: readMyVaduvodu }),
+
+    reshareVaduvodu: (id) =>
+      callOn(
+        'reshare_vaduvodu',
+        { vaduvodu_id: id },
+        {
+          read: readLink,
+          refusals: [
+            ...LINK_REFUSALS,
+            { status: 404, word: 'not-found' },
+            { status: 410, word: 'expired' },
+          ],
+        },
+      ),
+
+    revokeVaduvodu: (id) =>
+      callOn(
+        'revoke_my_vaduvodu',
+        { vaduvodu_id: id },
+        { read: oneOfWords('revoked'), refusals: ENDING_REFUSALS },
+      ),
+
+    deleteVaduvodu: (id) =>
+      callOn(
+        'delete_my_vaduvodu',
+        { vaduvodu_id: id },
+        { read: oneOfWords('deleted'), refusals: ENDING_REFUSALS },
+      ),
+
+    editVaduvodu: (id, { title, eventIds }) =>
+      callOn(
+        'edit_my_vaduvodu',
+        { vaduvodu_id: id, title, event_ids: eventIds },
+        {
+          read: oneOfWords('edited'),
+          refusals: [
+            ...CHANGE_REFUSALS,
+            ...POSTING_REFUSALS,
+            { status: 400, message: 'title-invalid', word: 'invalid-title' },
+            EVENT_UNAVAILABLE,
+          ],
+        },
+      ),
+
+    setVaduvoduSender: (id, show) =>
+      callOn(
+        'set_my_vaduvodu_sender',
+        { vaduvodu_id: id, show },
+        { read: readSender, refusals: [...CHANGE_REFUSALS, ...POSTING_REFUSALS] },
+      ),
+
+    setVaduvoduKind: (id, wanted) =>
+      callOn(
+        'set_my_vaduvodu_kind',
+        { vaduvodu_id: id, kind: wanted },
+        {
+          read(body) {
+            const kind = vaduvoduKindOf(body);
+            return kind && { outcome: 'saved', kind };
+          },
+          refusals: CHANGE_REFUSALS,
+        },
+      ),
+  };
+}
+
+export const createDefaultVaduvoduRepository = whenConfigured(createSupabaseVaduvoduRepository);
