@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { ScrollRow } from '@/design/ScrollRow';
+import { ScrollRow } from '@/design/scrolling/ScrollRow';
 import { categoryTint, Spacing } from '@/design/tokens';
 import { CATEGORY_CHOICES, categoryLabel, isAllCategories } from '@/discovery/categories';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';

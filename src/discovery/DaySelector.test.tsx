@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
 
-import { buildDiscoveryWindow } from '@/common/day-windows';
+import { buildDiscoveryWindow } from '@/data/events/day-windows';
 import { ALL_CATEGORIES } from '@/discovery/categories';
 import { DaySelector } from '@/discovery/DaySelector';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { type DiscoveryDay } from '@/common/day-windows';
-import { ScrollRow } from '@/design/ScrollRow';
+import { type DiscoveryDay } from '@/data/events/day-windows';
+import { ScrollRow } from '@/design/scrolling/ScrollRow';
 import { Spacing } from '@/design/tokens';
 import { isAllCategories } from '@/discovery/categories';
 import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';

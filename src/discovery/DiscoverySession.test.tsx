@@ -2,11 +2,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 
 import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
-import { announcePublishedEvent } from '@/beacon/published-event';
-import { type CategoryPreferenceRepository } from '@/data/category-preference-repository';
-import { type Event, type EventCategory } from '@/data/event';
-import { type EventQuery } from '@/data/event-query';
-import { type EventRepository } from '@/data/event-repository';
+import { type Event, type EventCategory } from '@/data/events/event';
+import { type EventQuery } from '@/data/events/event-query';
+import { type EventRepository } from '@/data/events/event-repository-type';
+import { announcePublishedEvent } from '@/data/events/published-event';
+import { type CategoryPreferenceRepository } from '@/data/members/category-preference-repository';
 import { DiscoverySessionProvider, useDiscoverySession } from '@/discovery/DiscoverySession';
 import {
   type DeviceLocationSource,

@@ -9,17 +9,18 @@ import {
 } from 'react';
 
 import { useOptionalAuth } from '@/auth/AuthProvider';
-import { type DiscoveryDay } from '@/common/day-windows';
 import { type DiscoveryArea } from '@/common/geography';
 import { type Instant } from '@/common/zoned-time';
-import { builtInSupabaseEnv } from '@/data/backend-config';
-import { type AccessTokenGetter } from '@/data/backend-request';
+import { builtInSupabaseEnv } from '@/data/backend/backend-config';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { type DiscoveryDay } from '@/data/events/day-windows';
+import { type Event, type EventCategory } from '@/data/events/event';
+import { createDefaultEventRepository } from '@/data/events/event-repository';
+import { type EventRepository } from '@/data/events/event-repository-type';
 import {
   type CategoryPreferenceRepository,
   createDefaultCategoryPreferenceRepository,
-} from '@/data/category-preference-repository';
-import { type Event, type EventCategory } from '@/data/event';
-import { createDefaultEventRepository, type EventRepository } from '@/data/event-repository';
+} from '@/data/members/category-preference-repository';
 import {
   ALL_CATEGORIES,
   type CategorySelection,

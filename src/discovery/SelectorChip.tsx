@@ -1,9 +1,9 @@
-import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
 import { type ColorTable, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 /** What a chip stands on. */
 export type ChipTone = 'onLight' | 'onDark';
@@ -36,7 +36,7 @@ export const SMALLEST_WEEKDAY = 0.8;
 
 const CATEGORY_TOUCH_MARGIN = { top: 6, bottom: 6 };
 
-function toneRoles(tone: ChipTone, colors: ColorTable) {
+export function toneRoles(tone: ChipTone, colors: ColorTable) {
   return tone === 'onDark'
     ? {
         fill: colors.anchorSurface,
@@ -72,18 +72,16 @@ export function SelectorChip(props: SelectorChipProps) {
       };
 
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel={props.accessibilityLabel}
-      accessibilityRole="button"
-      aria-selected={isSelected}
       hitSlop={touchMargin}
       onPress={props.onPress}
-      style={({ pressed }) => [
+      selected={isSelected}
+      style={[
         styles.chip,
         isDay ? [styles.day, props.size === 'compact' && styles.compactDay] : styles.category,
         fitted && styles.fitted,
         { backgroundColor: look.fill, borderColor: look.border },
-        pressed && styles.pressed,
       ]}
       testID={props.testID}
     >
@@ -112,8 +110,7 @@ export function SelectorChip(props: SelectorChipProps) {
           </Text>
         </>
       )}
-      <TouchMargin {...touchMargin} />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -155,7 +152,6 @@ function DayLines({ label, sublabel, size, hasEvents, testID, ink, markColor }: 
 
 const styles = StyleSheet.create({
   chip: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
-  pressed: { opacity: 0.7 },
 
   day: {
     minWidth: 58,

@@ -1,4 +1,4 @@
-import { type EventCategory } from '@/data/event';
+import { type EventCategory } from '@/data/events/event';
 import {
   ALL_CATEGORIES,
   categorySelectionLabel,

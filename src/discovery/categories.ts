@@ -3,8 +3,8 @@ import {
   EVENT_CATEGORY_LABELS,
   type Event,
   type EventCategory,
-} from '@/data/event';
-import { eventCategories } from '@/data/event-traits';
+} from '@/data/events/event';
+import { eventCategories } from '@/data/events/event-traits';
 
 /** The categories a member wants to see, always in the order of `EVENT_CATEGORIES`. */
 export type CategorySelection = readonly EventCategory[];

@@ -1,6 +1,6 @@
 import { type ImageRequireSource } from 'react-native';
 
-import { type EventCategory } from '@/data/event';
+import { type EventCategory } from '@/data/events/event';
 
 export interface CategoryArt {
   icon: ImageRequireSource;

@@ -1,4 +1,4 @@
-import { type DiscoveryDay } from '@/common/day-windows';
+import { type DiscoveryDay } from '@/data/events/day-windows';
 import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
 
 it.each([

@@ -1,4 +1,4 @@
-import { type DiscoveryDay } from '@/common/day-windows';
+import { type DiscoveryDay } from '@/data/events/day-windows';
 
 const shortWeekday = (day: DiscoveryDay) => day.weekdayLabel.slice(0, 3);
 

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 
-import { buildDiscoveryWindow, type DiscoveryDay } from '@/common/day-windows';
 import { type Instant, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
+import { buildDiscoveryWindow, type DiscoveryDay } from '@/data/events/day-windows';
 import { useNow } from '@/shell/now';
 
 interface DiscoveryDays {

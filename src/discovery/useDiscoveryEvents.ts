@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
-import { onPublishedEvent } from '@/beacon/published-event';
-import { daysWithEvents, type DiscoveryDay } from '@/common/day-windows';
-import { toEventQuery, toWeekQuery } from '@/common/event-queries';
 import { type DiscoveryArea } from '@/common/geography';
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { type Event } from '@/data/event';
-import { eventQueryKey } from '@/data/event-query';
-import { type EventRepository } from '@/data/event-repository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { daysWithEvents, type DiscoveryDay } from '@/data/events/day-windows';
+import { toEventQuery, toWeekQuery } from '@/data/events/event-queries';
+import { eventQueryKey } from '@/data/events/event-query';
+import { type EventRepository } from '@/data/events/event-repository-type';
+import { onPublishedEvent } from '@/data/events/published-event';
 import {
   categoriesForSelection,
   type CategorySelection,
   eventMatchesSelection,
 } from '@/discovery/categories';
+import { useQueriedEvents } from '@/discovery/useQueriedEvents';
 
 interface Wanted {
   repository: EventRepository;
@@ -20,12 +20,6 @@ interface Wanted {
   days: readonly DiscoveryDay[];
   selectedDay: DiscoveryDay;
   selectedCategories: CategorySelection;
-}
-
-interface DayAnswer {
-  attempt: number;
-  /** Null when they could not be loaded. */
-  events: readonly Event[] | null;
 }
 
 /** The events of the selected day, and what the whole window holds. */
@@ -36,29 +30,15 @@ export function useDiscoveryEvents({
   selectedDay,
   selectedCategories,
 }: Wanted) {
-  const [attempt, setAttempt] = useState(0);
-  const reload = useCallback(() => setAttempt((count) => count + 1), []);
-  useEffect(() => onPublishedEvent(reload), [reload]);
-  const refresh = useMemo(() => ({ repository, attempt }), [repository, attempt]);
-
-  const dayQuery =
-    area && toEventQuery(selectedDay, categoriesForSelection(selectedCategories), area);
-  // A failure is an answer too: it stays while another viewer's repository is asked, and goes when
-  // the member tries again.
-  const { value: day } = useKeyedLoad<DayAnswer>(
-    {
-      key: dayQuery && eventQueryKey(dayQuery),
-      refresh,
-      read: () =>
-        repository.listEvents(dayQuery!).then(
-          (events) => ({ attempt, events }),
-          () => ({ attempt, events: null }),
-        ),
-    },
-    { newKey: 'clear' },
+  const day = useQueriedEvents(
+    repository,
+    area && toEventQuery(selectedDay, categoriesForSelection(selectedCategories), area),
   );
+  const { events, loadFailed, refreshing, reload: reloadDay } = day;
 
   const weekQuery = area && toWeekQuery(days, area);
+  const [weekAttempt, setWeekAttempt] = useState(0);
+  const refresh = useMemo(() => ({ repository, weekAttempt }), [repository, weekAttempt]);
   const { value: week } = useKeyedLoad(
     {
       key: weekQuery && eventQueryKey(weekQuery),
@@ -68,17 +48,21 @@ export function useDiscoveryEvents({
     { newKey: 'clear' },
   );
 
+  const reload = useCallback(() => {
+    reloadDay();
+    setWeekAttempt((count) => count + 1);
+  }, [reloadDay]);
+  useEffect(() => onPublishedEvent(reload), [reload]);
+
   return useMemo(() => {
-    const events = day?.events ?? null;
-    const isCurrent = day?.attempt === attempt;
     const matching = week?.filter((event) => eventMatchesSelection(event, selectedCategories));
     return {
       events,
-      loadFailed: isCurrent && events === null,
-      refreshing: !isCurrent && events !== null,
+      loadFailed,
+      refreshing,
       weekEventCount: week?.length ?? null,
       daysWithEvents: matching ? daysWithEvents(days, matching) : null,
       reload,
     };
-  }, [day, week, days, selectedCategories, attempt, reload]);
+  }, [events, loadFailed, refreshing, week, days, selectedCategories, reload]);
 }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { type EventCategory } from '@/data/event';
+import { type EventCategory } from '@/data/events/event';
 import { ALL_CATEGORIES, selectionFromExclusions } from '@/discovery/categories';
 import { useMemberCategories } from '@/discovery/useMemberCategories';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { type CategoryPreferenceRepository } from '@/data/category-preference-repository';
+import { type CategoryPreferenceRepository } from '@/data/members/category-preference-repository';
 import {
   ALL_CATEGORIES,
   type CategorySelection,

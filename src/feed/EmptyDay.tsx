@@ -1,4 +1,9 @@
 import { categorySelectionLabel, isAllCategories, isNoCategories } from '@/discovery/categories';
+import {
+  NO_CATEGORIES_WORDS,
+  SHOW_ALL_CATEGORIES,
+  thoseCategories,
+} from '@/discovery/category-words';
 import { discoveryDayLabel } from '@/discovery/day-labels';
 import { type DiscoverySession, useDiscoverySession } from '@/discovery/DiscoverySession';
 import { FeedMessage } from '@/feed/FeedMessage';
@@ -7,24 +12,17 @@ function emptyDayWords({
   selectedCategories: chosen,
   selectedDay,
 }: Pick<DiscoverySession, 'selectedCategories' | 'selectedDay'>) {
-  if (isNoCategories(chosen)) {
-    return {
-      title: 'No categories selected',
-      body: 'Every category is switched off. Turn one back on, or select them all.',
-      action: 'Select all categories',
-    };
-  }
+  if (isNoCategories(chosen)) return NO_CATEGORIES_WORDS;
   if (isAllCategories(chosen)) {
     return {
       title: 'Nothing on yet',
       body: 'No events for this day. Try another day — the dots show where to look.',
     };
   }
-  const those = chosen.length === 1 ? 'that category' : 'those categories';
   return {
     title: `No ${categorySelectionLabel(chosen)}`,
-    body: `Nothing in ${those} for ${discoveryDayLabel(selectedDay)}. Try another day, or see everything that's on.`,
-    action: 'Show all categories',
+    body: `Nothing in ${thoseCategories(chosen)} for ${discoveryDayLabel(selectedDay)}. Try another day, or see everything that's on.`,
+    action: SHOW_ALL_CATEGORIES,
   };
 }
 

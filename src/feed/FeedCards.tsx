@@ -1,32 +1,23 @@
-import { Fragment, memo, useState } from 'react';
+import { useState } from 'react';
 
-import { useCardCommunity } from '@/cards/community/useCardCommunity';
-import { EventCard } from '@/cards/EventCard';
-import { useCardFavorites } from '@/cards/saved/useCardFavorites';
-import { useCardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
-import { useSteadyViews } from '@/cards/useSteadyViews';
-import { type Event } from '@/data/event';
-import { ListStretch } from '@/feed/ListStretch';
+import { type ListWindow } from '@/cards/list/list-layout';
+import { ESTIMATED_CARD_HEIGHT, ListCard } from '@/cards/list/ListCard';
+import { WindowedList } from '@/cards/list/WindowedList';
+import { useCardViews } from '@/cards/useCardViews';
+import { type Event } from '@/data/events/event';
 import { hasTodayBoundary, orderToday, type TodayOrder } from '@/feed/today-order';
 import { TodayBoundary } from '@/feed/TodayBoundary';
-import { useCardTime } from '@/feed/useCardTime';
-import { useGrowingCount } from '@/feed/useGrowingCount';
-import { type ListWindow } from '@/feed/useListWindow';
 import { useNow } from '@/shell/now';
-
-/** Cards that come and go together. */
-const STRETCH = 4;
 
 interface FeedCardsProps {
   events: readonly Event[];
   /** The day's key. */
   day: string;
   isToday: boolean;
-  near: ListWindow;
-  /** Between the cards. */
-  gap: number;
+  window: ListWindow;
   refocusToken?: number;
   onOpenEvent?: (id: string) => void;
+  onOpenEventCommunity?: (id: string) => void;
 }
 
 /** On today, what has ended stands first; the order is taken once per list, so no card moves. */
@@ -51,57 +42,36 @@ interface CardsProps extends Omit<FeedCardsProps, 'events' | 'isToday'> {
   order: TodayOrder;
 }
 
-function Cards({ order, day, near, gap, refocusToken = 0, onOpenEvent }: CardsProps) {
-  const ids = order.events.map(({ id }) => id);
-  const saveOf = useSteadyViews(useCardFavorites(refocusToken));
-  const thumbsUpOf = useSteadyViews(useCardThumbsUp(ids, refocusToken));
-  const communityOf = useSteadyViews(useCardCommunity(order.events, refocusToken));
-  const drawn = useGrowingCount({
-    list: day,
-    total: order.events.length,
-    runsShort: near.runsShort,
-  });
+function Cards({
+  order,
+  day,
+  window,
+  refocusToken = 0,
+  onOpenEvent,
+  onOpenEventCommunity,
+}: CardsProps) {
+  const { viewsOf } = useCardViews(order.events, refocusToken, { onOpen: onOpenEventCommunity });
   const boundary = hasTodayBoundary(order) ? order.endedCount : -1;
-  const card = (event: Event, index: number) => (
-    <Fragment key={event.id}>
-      {index === boundary ? <TodayBoundary /> : null}
-      <FeedCard
-        community={communityOf(event.id)}
-        event={event}
-        onOpenEvent={onOpenEvent}
-        save={saveOf(event.id)}
-        thumbsUp={thumbsUpOf(event.id)}
-      />
-    </Fragment>
-  );
-  const stretches = Math.ceil(drawn / STRETCH);
-  return Array.from({ length: stretches }, (_, stretch) => {
-    const start = stretch * STRETCH;
-    const rows = order.events.slice(start, Math.min(start + STRETCH, drawn));
-    return (
-      <ListStretch gap={gap} key={`${day} ${stretch}`} near={near}>
-        {() => rows.map((event, index) => card(event, start + index))}
-      </ListStretch>
-    );
-  });
-}
-
-type FeedCardProps = Pick<
-  React.ComponentProps<typeof EventCard>,
-  'event' | 'save' | 'thumbsUp' | 'community'
-> &
-  Pick<FeedCardsProps, 'onOpenEvent'>;
-
-const FeedCard = memo(function FeedCard({ event, onOpenEvent, ...views }: FeedCardProps) {
-  const now = useCardTime(event);
   return (
-    <EventCard
-      event={event}
-      markEnded
-      now={now}
-      onCanvas
-      onPress={onOpenEvent && (() => onOpenEvent(event.id))}
-      {...views}
+    <WindowedList
+      estimatedRowHeight={ESTIMATED_CARD_HEIGHT}
+      // The masthead and the picks take most of the first screen.
+      firstRows={2}
+      listKey={day}
+      renderItem={(event, index) => (
+        <>
+          {index === boundary ? <TodayBoundary /> : null}
+          <ListCard
+            event={event}
+            markEnded
+            onCanvas
+            onOpenEvent={onOpenEvent}
+            {...viewsOf(event.id)}
+          />
+        </>
+      )}
+      sections={[{ key: day, items: order.events }]}
+      window={window}
     />
   );
-});
+}

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
-import { Button } from '@/design/Button';
+import { Button } from '@/design/buttons/Button';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { useLiveRegion } from '@/platform/live-region';
+import { useLiveRegion } from '@/platform/accessibility/live-region';
 
 interface FeedMessageProps {
   title: string;

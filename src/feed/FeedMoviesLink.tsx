@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
-import { sharpImage } from '@/design/sharp-image';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { sharpImage } from '@/design/paint/sharp-image';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -17,19 +18,16 @@ export function FeedMoviesLink({ onOpenMovies }: { onOpenMovies?: () => void }) 
   const colors = useSaltmereColors();
   if (!onOpenMovies) return null;
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint="Opens Movies"
       accessibilityLabel={FEED_MOVIES_LINK_NAME}
-      accessibilityRole="button"
       onPress={onOpenMovies}
-      style={({ pressed }) => [
-        styles.pill,
-        { backgroundColor: colors.anchor, borderColor: colors.onAnchor },
-        pressed && styles.pressed,
-      ]}
+      pressedStyle={styles.pressed}
+      style={[styles.pill, { backgroundColor: colors.anchor, borderColor: colors.onAnchor }]}
       testID="feed-movies-link"
     >
       <Image
+        accessibilityLabel=""
         accessible={false}
         contentFit="contain"
         source={sharpImage(require('@assets/images/feed-movies-art.png'))}
@@ -56,7 +54,7 @@ export function FeedMoviesLink({ onOpenMovies }: { onOpenMovies?: () => void }) 
           {`${FEED_MOVIES_LINK_SUBTITLE} ›`}
         </Text>
       </View>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 

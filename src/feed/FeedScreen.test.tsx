@@ -1,14 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { AuthContext } from '@/auth/AuthProvider';
-import { buildDiscoveryWindow } from '@/common/day-windows';
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { buildDiscoveryWindow } from '@/data/events/day-windows';
+import { type Event } from '@/data/events/event';
 import { ALL_CATEGORIES } from '@/discovery/categories';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
 import { manualOrigin } from '@/discovery/location/discovery-origin';
 import { FeedScreen } from '@/feed/FeedScreen';
-import { NowProvider } from '@/shell/now';
+import { sampleEvent } from '@test/event-samples';
+import { render } from '@test/render';
 
 const at = (clock: string) => new Date(`2026-03-06T${clock}:00-06:00`);
 const DAYS = buildDiscoveryWindow(at('12:00'), 'America/Chicago');
@@ -42,17 +41,13 @@ const on = (id: string, from: string, to: string) =>
   });
 
 function open(facts: Partial<DiscoverySession>, clock = '12:30') {
-  const screenAt = (time: string, more: Partial<DiscoverySession>) => (
-    <AuthContext value={{ status: 'signed-out', signOut: async () => {} }}>
-      <NowProvider now={at(time)}>
-        <SessionContext value={{ ...session, ...more }}>
-          <FeedScreen />
-        </SessionContext>
-      </NowProvider>
-    </AuthContext>
+  const feed = (more: Partial<DiscoverySession>) => (
+    <SessionContext value={{ ...session, ...more }}>
+      <FeedScreen />
+    </SessionContext>
   );
-  render(screenAt(clock, facts));
-  return (time: string, more = facts) => screen.rerender(screenAt(time, more));
+  const view = render(feed(facts), { now: at(clock) });
+  return (time: string, more = facts) => view.rerender(feed(more), { now: at(time) });
 }
 
 /** The cards and the boundary between them, from top to bottom. */
@@ -69,9 +64,14 @@ describe('today', () => {
     on('coffee', '08:00', '10:00'),
     on('band', '20:00', '22:00'),
   ];
+  const drawTheRest = () => act(() => jest.runOnlyPendingTimers());
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
 
   it('keeps its cards in place while the clock goes on, and its counts up to date', () => {
     const goOn = open({ events });
+    drawTheRest();
     expect(list()).toEqual(['coffee', 'feed-today-boundary', 'lunch', 'band']);
     expect(summary()).toHaveTextContent('1 happening now2 happening today');
 
@@ -95,6 +95,7 @@ describe('today', () => {
 
   it('is the only day with a boundary', () => {
     open({ events, selectedDay: SUNDAY });
+    drawTheRest();
     expect(list()).toEqual(['lunch', 'coffee', 'band']);
     expect(summary()).toHaveTextContent('1 happening now3 happening today');
   });
@@ -133,6 +134,12 @@ it('draws only the beginning of a long day at first, and of the next', () => {
   act(() => jest.runOnlyPendingTimers());
   expect(list().length).toBeGreaterThan(first);
 
+  goOn('12:30', { events: null, selectedDay: MONDAY });
+  goOn('12:30', { events: [...many], selectedDay: MONDAY });
+  expect(list()).toHaveLength(first);
+
+  // Other categories, or another radius: the same day comes back.
+  act(() => jest.runOnlyPendingTimers());
   goOn('12:30', { events: null, selectedDay: MONDAY });
   goOn('12:30', { events: [...many], selectedDay: MONDAY });
   expect(list()).toHaveLength(first);

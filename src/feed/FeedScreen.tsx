@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { type Event } from '@/data/event';
-import { OverscrollBand } from '@/design/OverscrollBand';
+import { type ListWindow } from '@/cards/list/list-layout';
+import { joinListeners } from '@/cards/list/scroll-listeners';
+import { useListWindow } from '@/cards/list/useListWindow';
+import { type Event } from '@/data/events/event';
+import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
+import { RefreshableScrollView } from '@/design/scrolling/RefreshableScrollView';
 import { BottomTabInset, MaxContentWidth, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -10,27 +14,25 @@ import { AreaEmptyState } from '@/discovery/location/AreaEmptyState';
 import { needsLocationRecovery } from '@/discovery/location/location-words';
 import { LocationRecovery } from '@/discovery/location/LocationRecovery';
 import { DiscoveryModeRow } from '@/discovery/modes/DiscoveryModeRow';
-import { DiscoveryDeck } from '@/feed/DiscoveryDeck';
+import { FeedDayWeather } from '@/discovery/weather/FeedDayWeather';
+import { DiscoveryDeck } from '@/feed/deck/DiscoveryDeck';
 import { EmptyDay } from '@/feed/EmptyDay';
 import { EverythingHeading } from '@/feed/EverythingHeading';
 import { FeedCards } from '@/feed/FeedCards';
-import { FeedCompactHeader } from '@/feed/FeedCompactHeader';
-import { FeedMasthead } from '@/feed/FeedMasthead';
 import { FeedMessage } from '@/feed/FeedMessage';
 import { FeedMoviesLink } from '@/feed/FeedMoviesLink';
 import { FeedSkeleton } from '@/feed/FeedSkeleton';
-import { useCompactHeader } from '@/feed/useCompactHeader';
-import { type ListWindow, useListWindow } from '@/feed/useListWindow';
-import { FeedDayWeather } from '@/feed/weather/FeedDayWeather';
-import { RefreshableScrollView } from '@/platform/RefreshableScrollView';
+import { FeedCompactHeader } from '@/feed/masthead/FeedCompactHeader';
+import { FeedMasthead } from '@/feed/masthead/FeedMasthead';
+import { useCompactHeader } from '@/feed/masthead/useCompactHeader';
 import { useNow } from '@/shell/now';
-
-const LIST_GAP = Spacing.three;
 
 interface FeedScreenProps {
   onOpenEvent?: (id: string) => void;
+  onOpenEventCommunity?: (id: string) => void;
   onOpenForecast?: () => void;
   onOpenTideWatch?: () => void;
+  onOpenVaduvodu?: () => void;
   onOpenSearch?: () => void;
   onOpenMovies?: () => void;
   /** Rises when the person comes back to the feed: the marks on its cards are read again. */
@@ -39,30 +41,13 @@ interface FeedScreenProps {
   onSignIn?: () => void;
 }
 
-type ScrollListeners = ReturnType<typeof useListWindow>['listeners'];
-
-function bothHear(one: ScrollListeners, other: ScrollListeners): ScrollListeners {
-  return {
-    onScroll: (event) => {
-      one.onScroll(event);
-      other.onScroll(event);
-    },
-    onContentSizeChange: (width, height) => {
-      one.onContentSizeChange(width, height);
-      other.onContentSizeChange(width, height);
-    },
-    onLayout: (event) => {
-      one.onLayout(event);
-      other.onLayout(event);
-    },
-  };
-}
-
 /** What is on, on the chosen day, around the chosen place. */
 export function FeedScreen({
   onOpenEvent,
+  onOpenEventCommunity,
   onOpenForecast,
   onOpenTideWatch,
+  onOpenVaduvodu,
   onOpenSearch,
   onOpenMovies,
   refocusToken,
@@ -77,13 +62,13 @@ export function FeedScreen({
     ? [origin.source, origin.latitude, origin.longitude, origin.radiusMiles].join('|')
     : null;
   const header = useCompactHeader(top, originKey);
-  const { near, listeners } = useListWindow();
+  const { window, listeners } = useListWindow();
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.canvas }]} testID="feed-canvas">
       <RefreshableScrollView
         {...header.scrollView}
-        {...bothHear(header.scrollView, listeners)}
+        {...joinListeners(header.scrollView, listeners)}
         contentContainerStyle={{
           minHeight: header.minContentHeight,
           paddingBottom: bottom + BottomTabInset + Spacing.four,
@@ -103,6 +88,7 @@ export function FeedScreen({
             onOpenForecast={onOpenForecast}
             onOpenSearch={onOpenSearch}
             onOpenTideWatch={onOpenTideWatch}
+            onOpenVaduvodu={onOpenVaduvodu}
             onWeekLayout={header.onWeekLayout}
           />
           <View style={styles.column} testID="feed-filters">
@@ -111,8 +97,9 @@ export function FeedScreen({
         </View>
         <View style={[styles.column, styles.list]}>
           <FeedDay
-            near={near}
+            window={window}
             onOpenEvent={onOpenEvent}
+            onOpenEventCommunity={onOpenEventCommunity}
             onOpenMovies={onOpenMovies}
             onSpotEvent={onSpotEvent}
             refocusToken={refocusToken}
@@ -120,21 +107,34 @@ export function FeedScreen({
         </View>
       </RefreshableScrollView>
       {/* Last: an iPhone takes a page to its top again only when the list comes first. */}
-      {header.shown ? <FeedCompactHeader onSelect={header.pin} onSignIn={onSignIn} /> : null}
+      {header.shown ? (
+        <FeedCompactHeader
+          onOpenVaduvodu={onOpenVaduvodu}
+          onSelect={header.pin}
+          onSignIn={onSignIn}
+        />
+      ) : null}
     </View>
   );
 }
 
 interface FeedDayProps extends Pick<
   FeedScreenProps,
-  'onOpenEvent' | 'onOpenMovies' | 'onSpotEvent' | 'refocusToken'
+  'onOpenEvent' | 'onOpenEventCommunity' | 'onOpenMovies' | 'onSpotEvent' | 'refocusToken'
 > {
-  near: ListWindow;
+  window: ListWindow;
 }
 
 const NO_EVENTS: readonly Event[] = [];
 
-function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken, near }: FeedDayProps) {
+function FeedDay({
+  onOpenEvent,
+  onOpenEventCommunity,
+  onOpenMovies,
+  onSpotEvent,
+  refocusToken,
+  window,
+}: FeedDayProps) {
   const session = useDiscoverySession();
   const { events, loadFailed, origin, reload, selectedDay, weekEventCount } = session;
   const moviesLink =
@@ -157,10 +157,10 @@ function FeedDay({ onOpenEvent, onOpenMovies, onSpotEvent, refocusToken, near }:
       <FeedCards
         day={selectedDay.key}
         events={events ?? NO_EVENTS}
-        gap={LIST_GAP}
         isToday={selectedDay.isToday}
-        near={near}
+        window={window}
         onOpenEvent={onOpenEvent}
+        onOpenEventCommunity={onOpenEventCommunity}
         refocusToken={refocusToken}
       />
       {events?.length === 0 ? (
@@ -212,6 +212,6 @@ function MoviesRow({ link }: { link: React.ReactNode }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
-  list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: LIST_GAP },
+  list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: Spacing.three },
   moviesRow: { alignItems: 'flex-end' },
 });

@@ -1,4 +1,4 @@
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { isDefinitivelyEnded } from '@/shell/live-state';
 
 /** Heads what is still to come, below the events that have ended. */

@@ -1,6 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -26,25 +28,26 @@ export function AreaChoice({
 }: AreaChoiceProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
+      pressedStyle={styles.dimmed}
+      style={[
         styles.choice,
         { backgroundColor: colors.surface, borderColor: colors.border },
-        (pressed || disabled) && styles.dimmed,
+        disabled && styles.dimmed,
       ]}
       testID={testID}
     >
       <SymbolIcon color={colors.accentText} names={icon} size={22} weight="semibold" />
       <View style={styles.words}>
-        <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
-        <Text style={[SaltmereType.meta, { color: colors.textMuted }]}>{detail}</Text>
+        <Text style={styles.label}>{label}</Text>
+        <Text color="textMuted" type="meta">
+          {detail}
+        </Text>
       </View>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { TextLink } from '@/design/buttons/TextLink';
 import { GroupHeading } from '@/design/destination/GroupHeading';
-import { TextLink } from '@/design/destination/TextLink';
 import { type SymbolNames } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { AreaChoice } from '@/discovery/area-chooser/AreaChoice';
 import { PlaceFinder } from '@/discovery/area-chooser/PlaceFinder';
 import { type RecentPlaces } from '@/discovery/area-chooser/useRecentPlaces';
@@ -27,7 +27,6 @@ import {
 import { type PlaceResult } from '@/discovery/places/place-results';
 import { findPlaceZone } from '@/discovery/places/place-zone';
 import { SelectorChip } from '@/discovery/SelectorChip';
-import { LiveText } from '@/platform/LiveText';
 
 const PIN_ICON: SymbolNames = { ios: 'location.fill', android: 'location_on', web: 'location_on' };
 const WAVES_ICON: SymbolNames = { ios: 'water.waves', android: 'waves', web: 'waves' };
@@ -51,8 +50,6 @@ export function AreaChooser({
   radius,
   recent,
 }: AreaChooserProps) {
-  const colors = useSaltmereColors();
-  const muted = { color: colors.textMuted };
   const scrollRef = useRef<ScrollView>(null);
   const search = useSearchRoom(scrollRef);
   const radiusMiles = radius?.miles ?? discoveryRadius(current?.radiusMiles);
@@ -75,15 +72,15 @@ export function AreaChooser({
       testID="area-chooser"
     >
       <View style={styles.heading}>
-        <Text accessibilityRole="header" style={[SaltmereType.title, { color: colors.text }]}>
+        <Text accessibilityRole="header" type="title">
           Discovery location
         </Text>
-        <Text style={[SaltmereType.body, muted]} testID="location-status">
+        <Text color="textMuted" testID="location-status" type="body">
           {originStatusLine(current)}
         </Text>
       </View>
 
-      <Text style={[styles.radius, { color: colors.text }]} testID="location-radius">
+      <Text style={styles.radius} testID="location-radius">
         {`Within ${radiusMiles} miles`}
       </Text>
       {radius && (
@@ -103,9 +100,9 @@ export function AreaChooser({
       )}
 
       {device?.problem != null && (
-        <LiveText style={[SaltmereType.meta, muted]} testID="location-problem">
+        <Text color="textMuted" live testID="location-problem" type="meta">
           {device.problem}
-        </LiveText>
+        </Text>
       )}
       {device && (
         <AreaChoice
@@ -144,7 +141,9 @@ export function AreaChooser({
           testID="area-chooser-cancel"
         />
       )}
-      <Text style={[SaltmereType.caption, muted]}>Places: U.S. Census Bureau Gazetteer.</Text>
+      <Text color="textMuted" type="caption">
+        Places: U.S. Census Bureau Gazetteer.
+      </Text>
     </ScrollView>
   );
 }

@@ -1,4 +1,5 @@
-import { FullScreenModal } from '@/design/FullScreenModal';
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
+import { FullScreenModal } from '@/design/modals/FullScreenModal';
 import { AreaChooser } from '@/discovery/area-chooser/AreaChooser';
 import {
   createAsyncRecentPlacesStore,
@@ -19,6 +20,7 @@ export function AreaChooserHost({ recentPlacesStore = phoneStore }: AreaChooserH
   const session = useDiscoverySession();
   const { areaChooserOpen, closeAreaChooser, locationStatus } = session;
   const recent = useRecentPlaces(recentPlacesStore, areaChooserOpen);
+  if (!useOnceTrue(areaChooserOpen)) return null;
 
   return (
     <FullScreenModal

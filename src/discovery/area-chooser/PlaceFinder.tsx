@@ -1,9 +1,9 @@
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { TextLink } from '@/design/buttons/TextLink';
 import { GroupHeading } from '@/design/destination/GroupHeading';
-import { TextLink } from '@/design/destination/TextLink';
-import { TextField } from '@/design/TextField';
+import { TextField } from '@/design/form/TextField';
 import { Spacing } from '@/design/tokens';
 import { PlaceMatches } from '@/discovery/area-chooser/PlaceMatches';
 import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { OFFLINE_ICON } from '@/design/destination/icons';
-import { InlineNotice } from '@/design/destination/InlineNotice';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { SkeletonBlock } from '@/design/destination/SkeletonBlock';
+import { InlineNotice } from '@/design/notices/InlineNotice';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';

@@ -1,5 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type PlaceResult } from '@/discovery/places/place-results';
@@ -16,21 +18,19 @@ export function PlaceRows({ results, onPick, rowTestID }: PlaceRowsProps) {
   return (
     <View style={[styles.list, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       {results.map((result, index) => (
-        <Pressable
-          accessibilityLabel={`${result.label}, ${result.detail}`}
-          accessibilityRole="button"
+        <ButtonFrame
           key={result.place.id}
+          accessibilityLabel={`${result.label}, ${result.detail}`}
           onPress={() => onPick(result)}
-          style={({ pressed }) => [
-            styles.row,
-            index > 0 && [styles.ruled, { borderTopColor: colors.border }],
-            pressed && { backgroundColor: colors.accentSurface },
-          ]}
+          pressedStyle={{ backgroundColor: colors.accentSurface }}
+          style={[styles.row, index > 0 && [styles.ruled, { borderTopColor: colors.border }]]}
           testID={`${rowTestID}${result.place.id}`}
         >
-          <Text style={[styles.label, { color: colors.text }]}>{result.label}</Text>
-          <Text style={[SaltmereType.meta, { color: colors.textMuted }]}>{result.detail}</Text>
-        </Pressable>
+          <Text style={styles.label}>{result.label}</Text>
+          <Text color="textMuted" type="meta">
+            {result.detail}
+          </Text>
+        </ButtonFrame>
       ))}
     </View>
   );

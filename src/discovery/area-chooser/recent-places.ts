@@ -3,7 +3,7 @@ import { isTimeZoneName } from '@/common/zoned-time';
 import { isUsPlaceKind } from '@/discovery/places/discovery-place';
 import { type UsPlace } from '@/discovery/places/us-places';
 import { isUsStateCode } from '@/discovery/places/us-states';
-import { phoneStorage } from '@/platform/storage';
+import { phoneStorage } from '@/platform/storage/storage';
 
 export const RECENT_PLACES_LIMIT = 5;
 export const RECENT_PLACES_STORAGE_KEY = 'saltmere.recent-places.v1';

@@ -9,7 +9,7 @@ import {
   RECENT_PLACES_STORAGE_KEY,
 } from '@/discovery/area-chooser/recent-places';
 import { useRecentPlaces } from '@/discovery/area-chooser/useRecentPlaces';
-import { phoneStorage } from '@/platform/storage';
+import { phoneStorage } from '@/platform/storage/storage';
 
 const place = (number: number, more: Partial<RecentPlace> = {}): RecentPlace => ({
   id: `280000${number}`,

@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
+import { createListeners } from '@/common/listeners';
 import {
   addRecentPlace,
   type RecentPlace,
@@ -21,11 +22,11 @@ export interface RecentPlaces {
 function createHolder(store: RecentPlacesStore) {
   let places: readonly RecentPlace[] = [];
   let stored: 'unread' | 'reading' | 'known' = 'unread';
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
 
   function show(next: readonly RecentPlace[]) {
     places = next;
-    for (const listener of [...listeners]) listener();
+    listeners.notify();
   }
 
   function save() {
@@ -47,12 +48,7 @@ function createHolder(store: RecentPlacesStore) {
 
   return {
     getPlaces: () => places,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
     read,
     remember(place: UsPlace | RecentPlace, twin?: boolean) {
       show(addRecentPlace(places, place, twin));

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollView, useWindowDimensions } from 'react-native';
 
 import { Spacing } from '@/design/tokens';
-import { useReduceMotion } from '@/shell/reduce-motion';
+import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
 
 /**
  * Brings a search field in a page to the top once it is used, so that its results show above the

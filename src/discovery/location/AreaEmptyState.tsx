@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -10,7 +11,7 @@ const COVERED_MARKETS_LINE =
   'Saltmere covers the Mississippi Gulf Coast, Mobile and Baldwin counties, the Pensacola area and Tupelo.';
 
 interface AreaEmptyStateProps {
-  /** Without a way to tell of an event, nobody is asked to. */
+  /** Without it the button is disabled. */
   onSpotEvent?: () => void;
   /** Stands on the feed's canvas. */
   onCanvas?: boolean;
@@ -30,25 +31,16 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
       <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
         {areaEmptyTitle(origin)}
       </Text>
-      {onSpotEvent && (
-        <>
-          <Text style={[styles.body, muted]} testID="area-empty-body">
-            {"Know about something we're missing?"}
-          </Text>
-          <Pressable
-            accessibilityRole="button"
-            onPress={onSpotEvent}
-            style={({ pressed }) => [
-              styles.spot,
-              { backgroundColor: colors.beaconContainer },
-              pressed && styles.pressed,
-            ]}
-            testID="area-empty-spot-event"
-          >
-            <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
-          </Pressable>
-        </>
-      )}
+      <Text style={[styles.body, muted]} testID="area-empty-body">
+        {"Know about something we're missing?"}
+      </Text>
+      <ButtonFrame
+        onPress={onSpotEvent}
+        style={[styles.spot, { backgroundColor: colors.beaconContainer }]}
+        testID="area-empty-spot-event"
+      >
+        <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
+      </ButtonFrame>
       {wider.length > 0 && (
         <View style={styles.wider} testID="area-empty-wider">
           {wider.map((miles) => (
@@ -86,15 +78,14 @@ interface LinkProps {
 
 function Link({ label, accessibilityLabel = label, color, onPress, testID }: LinkProps) {
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      style={styles.link}
       testID={testID}
     >
       <Text style={[styles.linkLabel, { color }]}>{label}</Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -115,7 +106,6 @@ const styles = StyleSheet.create({
     marginVertical: Spacing.one,
   },
   spotLabel: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
-  pressed: { opacity: 0.7 },
   wider: {
     flexDirection: 'row',
     flexWrap: 'wrap',

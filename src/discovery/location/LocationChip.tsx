@@ -1,17 +1,19 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type DiscoverySession, useDiscoverySession } from '@/discovery/DiscoverySession';
 import { originChipLabel, originDistancePhrase } from '@/discovery/location/discovery-origin';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 const PIN_ICON: SymbolNames = {
   ios: 'mappin.and.ellipse',
   android: 'location_on',
   web: 'location_on',
 };
+/** The chip can’t widen, so larger letters would only hide the town’s name. */
+const LABEL_MAX_SCALE = 1.35;
 const TOUCH_MARGIN = { top: 8, bottom: 8, left: 4, right: 4 };
 
 /** Names the area in use, on the dark band of the mastheads; opens the choice of another. */
@@ -20,24 +22,22 @@ export function LocationChip({ testID = 'location-chip' }: { testID?: string }) 
   const session = useDiscoverySession();
   const label = chipLabel(session);
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel={spokenLabel(session, label)}
-      accessibilityRole="button"
       hitSlop={TOUCH_MARGIN}
       onPress={session.openAreaChooser}
-      style={({ pressed }) => [
-        styles.chip,
-        { borderColor: colors.onAnchorMuted },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.chip, { borderColor: colors.onAnchorMuted }]}
       testID={testID}
     >
       <SymbolIcon color={colors.onAnchor} names={PIN_ICON} size={14} weight="semibold" />
-      <Text numberOfLines={1} style={[styles.label, { color: colors.onAnchor }]}>
+      <Text
+        maxFontSizeMultiplier={LABEL_MAX_SCALE}
+        numberOfLines={1}
+        style={[styles.label, { color: colors.onAnchor }]}
+      >
         {label}
       </Text>
-      <TouchMargin {...TOUCH_MARGIN} />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -67,6 +67,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.two + Spacing.half,
     paddingVertical: Spacing.one,
   },
-  pressed: { opacity: 0.7 },
   label: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: '600' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Button } from '@/design/Button';
+import { Button } from '@/design/buttons/Button';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';

@@ -6,12 +6,14 @@ import {
   type DeviceLocationSource,
   type LocationPermission,
 } from '@/discovery/location/device-location';
-import { openSystemSettings } from '@/platform/system-settings';
+import { openSystemSettings } from '@/platform/outside/system-settings';
 
 function toPermission(answer: Location.LocationPermissionResponse): LocationPermission {
   const { status, canAskAgain } = answer;
   const known = status === 'granted' || status === 'denied' ? status : 'undetermined';
-  return { status: known, canAskAgain };
+  // A browser that has refused shows no further prompt, though `expo-location` says it would.
+  const isBlockedByBrowser = Platform.OS === 'web' && known === 'denied';
+  return { status: known, canAskAgain: canAskAgain && !isBlockedByBrowser };
 }
 
 function toPoint(position: Location.LocationObject): Point {

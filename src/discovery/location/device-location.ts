@@ -13,7 +13,7 @@ export interface LocationPermission {
   canAskAgain: boolean;
 }
 
-export interface LocatedAddress {
+interface LocatedAddress {
   city?: string | null;
   district?: string | null;
   subregion?: string | null;

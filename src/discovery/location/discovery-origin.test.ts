@@ -8,7 +8,7 @@ import {
   withRadius,
 } from '@/discovery/location/discovery-origin';
 import { createAsyncOriginStore } from '@/discovery/location/origin-store';
-import { phoneStorage } from '@/platform/storage';
+import { phoneStorage } from '@/platform/storage/storage';
 
 const GULFPORT = { latitude: 30.3674, longitude: -89.0928, label: 'Gulfport, MS' };
 

@@ -114,7 +114,7 @@ describe('an area where nothing is on', () => {
     show(<AreaEmptyState />, { origin: { ...HERE, radiusMiles: 100 } });
     expect(screen.getByRole('header')).toHaveTextContent(/ miles of you this week\.$/);
     expect(screen.queryByTestId('area-empty-wider')).toBeNull();
-    expect(screen.queryByTestId('area-empty-spot-event')).toBeNull();
+    expect(screen.getByTestId('area-empty-spot-event')).toBeDisabled();
   });
 });
 

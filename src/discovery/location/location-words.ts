@@ -1,4 +1,5 @@
 import { type DiscoverySession } from '@/discovery/DiscoverySession';
+import { BLOCKED_LOCATION } from '@/discovery/location/blocked-location';
 import {
   DISCOVERY_RADII_MILES,
   type DiscoveryOrigin,
@@ -24,15 +25,18 @@ export function deviceLocationAction(
     | 'turnOnLocation'
   >,
 ): DeviceLocationAction {
+  const tryAgain = { label: 'Try again', onPress: session.requestDeviceLocation, disabled: false };
   switch (session.locationStatus) {
     case 'locating':
       return { label: 'Finding your location…', onPress: () => {}, disabled: true };
     case 'blocked':
-      return { label: 'Open Settings', onPress: session.openLocationSettings, disabled: false };
+      return BLOCKED_LOCATION.canOpenSettings
+        ? { label: 'Open Settings', onPress: session.openLocationSettings, disabled: false }
+        : tryAgain;
     case 'services-off':
       return { label: 'Turn on location', onPress: session.turnOnLocation, disabled: false };
     case 'unavailable':
-      return { label: 'Try again', onPress: session.requestDeviceLocation, disabled: false };
+      return tryAgain;
     default:
       return {
         label: session.origin?.source === 'device' ? 'Refresh location' : 'Use my location',
@@ -52,7 +56,7 @@ const PROBLEMS: Record<LocationStatus, string | null> = {
   idle: null,
   locating: null,
   denied: 'Saltmere doesn’t have permission to use your location.',
-  blocked: 'Location is off for Saltmere. You can turn it on in Settings.',
+  blocked: BLOCKED_LOCATION.problem,
   'services-off': 'Your phone’s location is turned off.',
   unavailable: 'Saltmere couldn’t find your location just now.',
 };
@@ -73,7 +77,7 @@ export function needsLocationRecovery({
 export function recoveryReason(status: LocationStatus, radiusMiles: number): string {
   switch (status) {
     case 'blocked':
-      return 'Location is off for Saltmere. Turn it on in Settings, or choose a place.';
+      return BLOCKED_LOCATION.recovery;
     case 'services-off':
       return 'Your phone’s location is off. Turn it on, or choose a place.';
     case 'unavailable':

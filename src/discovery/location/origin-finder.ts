@@ -1,3 +1,4 @@
+import { createListeners } from '@/common/listeners';
 import {
   type AskPolicy,
   type DeviceLocateResult,
@@ -52,7 +53,7 @@ export function createOriginFinder({
     locationStatus: 'idle',
     areaChooserOpen: false,
   };
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
 
   /** Only the newest attempt to find the phone counts. */
   let attempts = 0;
@@ -61,7 +62,7 @@ export function createOriginFinder({
 
   function change(changes: Partial<OriginState>) {
     state = { ...state, ...changes };
-    for (const listener of [...listeners]) listener();
+    listeners.notify();
   }
 
   /** The radius last used goes along from one origin to the next. */
@@ -98,12 +99,7 @@ export function createOriginFinder({
   return {
     getState: () => state,
 
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
 
     /** Gives the way to stop. */
     start() {

@@ -1,5 +1,5 @@
 import { type DiscoveryOrigin, parseDiscoveryOrigin } from '@/discovery/location/discovery-origin';
-import { phoneStorage } from '@/platform/storage';
+import { phoneStorage } from '@/platform/storage/storage';
 
 export const DISCOVERY_ORIGIN_STORAGE_KEY = 'saltmere.discovery-origin.v2';
 /** An older form: never read, removed wherever it is found. */

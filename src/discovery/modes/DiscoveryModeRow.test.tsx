@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
-import { type EventRepository } from '@/data/event-repository';
+import { type EventRepository } from '@/data/events/event-repository-type';
 import { CategorySelector } from '@/discovery/CategorySelector';
 import { DiscoverySessionProvider } from '@/discovery/DiscoverySession';
 import { manualOrigin } from '@/discovery/location/discovery-origin';

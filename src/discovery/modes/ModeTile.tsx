@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
-import { gradient } from '@/design/gradient';
-import { mixColors } from '@/design/mix-colors';
+import { gradient } from '@/design/paint/gradient';
+import { mixColors } from '@/design/paint/mix-colors';
 import { type ColorTable, SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type DiscoveryMode } from '@/discovery/modes/discovery-modes';
 import { MODE_ICON_RATIO, MODE_ICONS } from '@/discovery/modes/mode-icons';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 /** How far the labels grow with the system's text size. */
 export const MODE_LABEL_MAX_SCALE = 1.2;
@@ -45,24 +45,23 @@ export function ModeTile({
   const touchMargin = isMore ? MORE_TOUCH_MARGIN : undefined;
   const iconHeight = isMore ? 15 : 19;
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
       aria-expanded={expanded}
-      aria-selected={isSelected}
       hitSlop={touchMargin}
       onPress={onPress}
-      style={({ pressed }) => [
+      selected={isSelected}
+      style={[
         styles.tile,
         isMore ? styles.moreTile : styles.modeTile,
         isStacked && styles.stacked,
         tileLook(colors, isSelected, isMore),
-        pressed && styles.pressed,
       ]}
       testID={testID}
     >
       <Image
+        accessibilityLabel=""
         accessible={false}
         contentFit="contain"
         source={MODE_ICONS[icon]}
@@ -82,8 +81,7 @@ export function ModeTile({
       >
         {label}
       </FittingText>
-      {touchMargin && <TouchMargin {...touchMargin} />}
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -129,7 +127,6 @@ const styles = StyleSheet.create({
   modeTile: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 3, paddingHorizontal: 6 },
   moreTile: { flexShrink: 0, gap: 3, paddingHorizontal: 8 },
   stacked: { flexDirection: 'column', gap: 0 },
-  pressed: { opacity: 0.7 },
   modeLabel: {
     flexShrink: 1,
     fontSize: 14,

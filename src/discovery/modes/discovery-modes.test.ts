@@ -1,4 +1,4 @@
-import { type Event, type EventVenue } from '@/data/event';
+import { type Event, type EventVenue } from '@/data/events/event';
 import { deckFor, isFamily, isGoingOut } from '@/discovery/modes/discovery-modes';
 import { highTidesParts } from '@/discovery/modes/high-tides';
 

@@ -1,5 +1,5 @@
-import { type Event, type EventCategory } from '@/data/event';
-import { eventCategories } from '@/data/event-traits';
+import { type Event, type EventCategory } from '@/data/events/event';
+import { eventCategories } from '@/data/events/event-traits';
 import {
   HIGH_TIDES_MIN_SCORE,
   highTidesParts,

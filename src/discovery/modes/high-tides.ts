@@ -1,5 +1,5 @@
-import { type Event } from '@/data/event';
-import { eventCategories } from '@/data/event-traits';
+import { type Event } from '@/data/events/event';
+import { eventCategories } from '@/data/events/event-traits';
 import {
   ANNUAL_WORDS,
   eventText,

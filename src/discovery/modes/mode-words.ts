@@ -1,4 +1,4 @@
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 
 /** Everything that an event says about itself, as the words below are looked for. */
 export function eventText({ title, description, dealSummary }: Event): string {
@@ -135,8 +135,8 @@ export const RECURRENCE_WORDS = words({
 /** The coast's large theaters, casino resorts and squares, by a part of their names. */
 const LANDMARKS = `
   saenger, beau rivage, hard rock, ip casino, golden nugget, palace casino, treasure bay,
-  island view, scarlet pearl, silver slipper, hollywood casino, little anchor playhouse,
-  jones park, breakwater green`;
+  island view, scarlet pearl, silver slipper, hollywood casino, harrah,
+  jones park, biloxi town green`;
 
 export const LANDMARK_VENUE_WORDS = words({
   anywhere: `

@@ -1,7 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import {
   Animated,
-  Modal,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -10,6 +9,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
+import { AppModal } from '@/design/modals/AppModal';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { createPaletteControls } from '@/discovery/palette/palette-controls';
 import {
@@ -20,8 +21,8 @@ import {
   paletteWidth,
 } from '@/discovery/palette/palette-rules';
 import { PaletteContent } from '@/discovery/palette/PaletteContent';
-import { useReduceMotion } from '@/shell/reduce-motion';
-import { useCloseOnMove } from '@/shell/useCloseOnMove';
+import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
+import { useCloseOnMove } from '@/platform/useCloseOnMove';
 
 const ASSUMED_HEIGHT = 640;
 const BACKDROP_OPACITY = 0.25;
@@ -55,6 +56,7 @@ export function CategoryPalette({ anchor, onSelect, onSignIn, children }: Catego
   );
   const { progress, open, close } = controls;
   useCloseOnMove(visible, close);
+  const panelNeeded = useOnceTrue(visible);
 
   const width = paletteWidth(window.width);
   const room = { height: window.height, safeTop: insets.top, safeBottom: insets.bottom };
@@ -80,51 +82,58 @@ export function CategoryPalette({ anchor, onSelect, onSignIn, children }: Catego
   return (
     <>
       {children({ open, expanded })}
-      <Modal
-        animationType="none"
-        aria-label="More Categories"
-        navigationBarTranslucent
-        onRequestClose={close}
-        statusBarTranslucent
-        transparent
-        visible={visible}
-      >
-        <Animated.View
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.anchor, opacity: dimming }]}
-        />
-        <View
-          aria-hidden
-          onResponderRelease={close}
-          onStartShouldSetResponder={() => true}
-          style={StyleSheet.absoluteFill}
-          testID="category-palette-scrim"
-        />
-        <Animated.View
-          {...controls.panHandlers}
-          accessibilityViewIsModal
-          onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
-          style={[
-            styles.panel,
-            {
-              top: paletteTop(anchorTop, panelHeight, room),
-              width,
-              backgroundColor: colors.workspace,
-              borderColor: colors.border,
-            },
-            motion,
-          ]}
-          testID="category-palette"
+      {panelNeeded && (
+        <AppModal
+          animationType="none"
+          aria-label="More Categories"
+          navigationBarTranslucent
+          onRequestClose={close}
+          statusBarTranslucent
+          transparent
+          visible={visible}
         >
-          <ScrollView
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-            style={[{ maxHeight: paletteContentHeight(room) }, SIDEWAYS_IS_OURS]}
-            testID="category-palette-scroll"
+          <Animated.View
+            style={[StyleSheet.absoluteFill, { backgroundColor: colors.anchor, opacity: dimming }]}
+          />
+          <View
+            aria-hidden
+            onResponderRelease={close}
+            onStartShouldSetResponder={() => true}
+            style={StyleSheet.absoluteFill}
+            testID="category-palette-scrim"
+          />
+          <Animated.View
+            {...controls.panHandlers}
+            accessibilityViewIsModal
+            onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
+            style={[
+              styles.panel,
+              {
+                top: paletteTop(anchorTop, panelHeight, room),
+                width,
+                backgroundColor: colors.workspace,
+                borderColor: colors.border,
+              },
+              motion,
+            ]}
+            testID="category-palette"
           >
-            <PaletteContent onClose={close} onSelect={onSelect} onSignIn={onSignIn} width={width} />
-          </ScrollView>
-        </Animated.View>
-      </Modal>
+            <ScrollView
+              bounces={false}
+              showsVerticalScrollIndicator={false}
+              style={[{ maxHeight: paletteContentHeight(room) }, SIDEWAYS_IS_OURS]}
+              testID="category-palette-scroll"
+            >
+              <PaletteContent
+                onClose={close}
+                onSelect={onSelect}
+                onSignIn={onSignIn}
+                width={width}
+              />
+            </ScrollView>
+          </Animated.View>
+        </AppModal>
+      )}
     </>
   );
 }

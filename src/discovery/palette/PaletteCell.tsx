@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -36,12 +37,11 @@ export function PaletteCell({
   const isStacked = width < LEAST_WIDTH_FOR_ROW;
   const fitting = { maxFontSizeMultiplier: 1.25, minimumFontScale: 0.85, numberOfLines: 2 };
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      aria-selected={isSelected}
       onPress={onPress}
-      style={({ pressed }) => [
+      selected={isSelected}
+      style={[
         styles.cell,
         isStacked && styles.stacked,
         {
@@ -49,7 +49,6 @@ export function PaletteCell({
           backgroundColor: colors.surface,
           borderColor: isSelected ? colors.accentStrong : colors.border,
         },
-        pressed && styles.pressed,
       ]}
       testID={testID}
     >
@@ -62,7 +61,13 @@ export function PaletteCell({
           ]}
           testID={`category-palette-dot-${id}`}
         >
-          <Image accessible={false} contentFit="contain" source={art.icon} style={styles.picture} />
+          <Image
+            accessibilityLabel=""
+            accessible={false}
+            contentFit="contain"
+            source={art.icon}
+            style={styles.picture}
+          />
         </View>
         {isSelected && (
           <View
@@ -84,7 +89,7 @@ export function PaletteCell({
           {art.descriptor}
         </FittingText>
       </View>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -101,7 +106,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 8px rgba(11, 34, 53, 0.07)',
   },
   stacked: { flexDirection: 'column', alignItems: 'flex-start' },
-  pressed: { opacity: 0.7 },
   mark: { width: 44, height: 44, borderRadius: 22 },
   quietMark: { opacity: 0.45 },
   picture: { width: 44, height: 44 },

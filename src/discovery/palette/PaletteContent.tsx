@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
-import { EVENT_CATEGORIES } from '@/data/event';
+import { EVENT_CATEGORIES } from '@/data/events/event';
 import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -17,11 +18,8 @@ import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { paletteColumns } from '@/discovery/palette/palette-rules';
 import { PaletteCell } from '@/discovery/palette/PaletteCell';
 import { PaletteSignInNote } from '@/discovery/palette/PaletteSignInNote';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 const CLOSE_ICON: SymbolNames = { ios: 'xmark', android: 'close', web: 'close' };
-const CLOSE_TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
-
 interface PaletteContentProps {
   /** The panel's. */
   width: number;
@@ -43,21 +41,15 @@ export function PaletteContent({ width, onClose, onSelect, onSignIn }: PaletteCo
           <LighthouseSymbol height={18} testID="category-palette-lighthouse" />
           <Text style={[styles.wordMark, { color: colors.text }]}>Saltmere</Text>
         </View>
-        <Pressable
+        <ButtonFrame
           accessibilityLabel="Close categories"
-          accessibilityRole="button"
-          hitSlop={CLOSE_TOUCH_MARGIN}
+          hitSlop={8}
           onPress={onClose}
-          style={({ pressed }) => [
-            styles.close,
-            { backgroundColor: colors.surface },
-            pressed && styles.pressed,
-          ]}
+          style={[styles.close, { backgroundColor: colors.surface }]}
           testID="category-palette-close"
         >
           <SymbolIcon color={colors.textMuted} names={CLOSE_ICON} size={16} weight="semibold" />
-          <TouchMargin {...CLOSE_TOUCH_MARGIN} />
-        </Pressable>
+        </ButtonFrame>
       </View>
 
       <View>
@@ -140,7 +132,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.7 },
   titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   title: { fontSize: 24, lineHeight: 30, fontWeight: '800', letterSpacing: -0.4 },
   count: { fontSize: 13, lineHeight: 18, fontWeight: '500' },

@@ -1,11 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { useOptionalAuth } from '@/auth/AuthProvider';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { TouchMargin } from '@/platform/TouchMargin';
-
-const TOUCH_MARGIN = { top: 8, right: 8, bottom: 8, left: 8 };
 
 /** For visitors, where there is an account system to remember their choice. */
 export function PaletteSignInNote({ onSignIn }: { onSignIn?: () => void }) {
@@ -24,18 +22,16 @@ export function PaletteSignInNote({ onSignIn }: { onSignIn?: () => void }) {
         </Text>
       </View>
       {onSignIn && (
-        <Pressable
+        <ButtonFrame
           accessibilityHint="Opens Account"
           accessibilityLabel="Sign in"
-          accessibilityRole="button"
-          hitSlop={TOUCH_MARGIN}
+          hitSlop={8}
           onPress={onSignIn}
-          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          style={styles.button}
           testID="category-palette-sign-in"
         >
           <Text style={[styles.buttonLabel, { color: colors.workspaceLink }]}>Sign in</Text>
-          <TouchMargin {...TOUCH_MARGIN} />
-        </Pressable>
+        </ButtonFrame>
       )}
     </View>
   );
@@ -55,6 +51,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
   body: { fontSize: 12, lineHeight: 16, fontWeight: '500' },
   button: { minHeight: 28, justifyContent: 'center', paddingHorizontal: Spacing.one },
-  pressed: { opacity: 0.7 },
   buttonLabel: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
 });

@@ -2,7 +2,7 @@ import { type RefObject } from 'react';
 import { Animated, Easing, PanResponder, Platform, type View } from 'react-native';
 
 import { dragProgress, isClosingIntent, settlesOpen } from '@/discovery/palette/palette-rules';
-import { motionDuration } from '@/shell/reduce-motion';
+import { motionDuration } from '@/platform/accessibility/reduce-motion';
 
 const OPENING_MS = 220;
 const CLOSING_MS = 180;

@@ -1,6 +1,6 @@
 import { SALTMERE_TIME_ZONE } from '@/common/zoned-time';
 import { type DiscoveryPlace, usPlaceLabel } from '@/discovery/places/discovery-place';
-import { MISSISSIPPI_PLACES } from '@/discovery/places/mississippi-places';
+import { MISSISSIPPI_PLACES } from '@/discovery/places/generated/mississippi-places';
 
 /** The places of the coast's state, which name a point near them. */
 export const PLACES: readonly DiscoveryPlace[] = MISSISSIPPI_PLACES.map(

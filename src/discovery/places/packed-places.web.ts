@@ -7,5 +7,5 @@ export function packedPlaces(): string {
 }
 
 export async function fetchPackedPlaces(): Promise<void> {
-  text ??= (await import('@/discovery/places/us-places-packed')).US_PLACES_PACKED;
+  text ??= (await import('@/discovery/places/generated/us-places-packed')).US_PLACES_PACKED;
 }

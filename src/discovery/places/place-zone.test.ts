@@ -1,5 +1,12 @@
-import { resolvePlaceZone } from '@/discovery/places/place-zone';
+import { findPlaceZone, resolvePlaceZone } from '@/discovery/places/place-zone';
 import { type UsPlace } from '@/discovery/places/us-places';
+
+jest.mock('@/discovery/places/packed-places', () => ({
+  packedPlaces: () => {
+    throw new Error('The places are not fetched yet.');
+  },
+  fetchPackedPlaces: () => Promise.reject(new TypeError('Failed to fetch')),
+}));
 
 const HERE = { latitude: 38, longitude: -86, timeZone: null };
 /** A degree of latitude is some 111 km. */
@@ -43,5 +50,10 @@ describe('the zone of a place', () => {
   it('is its own, when it has one', () => {
     const phone = { phoneZone: EAST, list: [neighbour(1, EAST)] };
     expect(resolvePlaceZone({ ...HERE, timeZone: CENTRAL }, phone)).toBe(CENTRAL);
+  });
+
+  it('needs no table of places when it has one', async () => {
+    expect(resolvePlaceZone({ ...HERE, timeZone: EAST })).toBe(EAST);
+    expect(await findPlaceZone({ ...HERE, timeZone: EAST })).toBe(EAST);
   });
 });

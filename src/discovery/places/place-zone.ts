@@ -33,11 +33,9 @@ interface ZoneOptions {
  * The zone in which events around a place are shown. A place without one takes the phone's when it
  * keeps the same time as a neighbour of the place, else the nearest neighbour's.
  */
-export function resolvePlaceZone(
-  place: Unzoned,
-  { phoneZone = deviceTimeZone(), list = allUsPlaces(), now = Date.now() }: ZoneOptions = {},
-): string {
+export function resolvePlaceZone(place: Unzoned, options: ZoneOptions = {}): string {
   if (place.timeZone !== null) return place.timeZone;
+  const { phoneZone = deviceTimeZone(), list = allUsPlaces(), now = Date.now() } = options;
 
   const nearby = new Set<string>();
   let nearest: string | null = null;
@@ -62,6 +60,6 @@ export function resolvePlaceZone(
 
 /** The same, wherever the places to compare with may still have to be fetched. */
 export async function findPlaceZone(place: Unzoned): Promise<string> {
-  await fetchPackedPlaces();
+  if (place.timeZone === null) await fetchPackedPlaces();
   return resolvePlaceZone(place);
 }

@@ -1,4 +1,4 @@
-import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { fetchPackedPlaces } from '@/discovery/places/packed-places';
 import { type PlaceTable } from '@/discovery/places/usePlaceTable';
 

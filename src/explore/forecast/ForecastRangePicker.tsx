@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { SlidingModal } from '@/design/modals/SlidingModal';
+import { RangeSheet, type RangeSheetProps } from '@/explore/forecast/RangeSheet';
+
+/** Chooses the days of the forecast. It never hides itself: its opener does. */
+export function ForecastRangePicker({ visible, ...sheet }: RangeSheetProps & { visible: boolean }) {
+  // Each opening begins anew, also while the last one is still sliding away.
+  const [seen, setSeen] = useState({ visible, openings: 0 });
+  if (seen.visible !== visible) setSeen({ visible, openings: seen.openings + Number(visible) });
+
+  return (
+    <SlidingModal label="Choose your dates" onClose={sheet.onClose} transparent visible={visible}>
+      <View style={styles.layer}>
+        <Pressable
+          accessible={false}
+          aria-hidden
+          onPress={sheet.onClose}
+          style={styles.backdrop}
+          tabIndex={-1}
+          testID="forecast-picker-backdrop"
+        />
+        <RangeSheet key={seen.openings} {...sheet} />
+      </View>
+    </SlidingModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(5, 20, 34, 0.45)' },
+});

@@ -1,0 +1,69 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { MastheadBrand } from '@/design/brand/MastheadBrand';
+import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { DaySelector } from '@/discovery/DaySelector';
+import { LocationChip } from '@/discovery/location/LocationChip';
+import { FeedSummaryLine } from '@/feed/masthead/FeedSummaryLine';
+import { VaduvoduMastheadPool } from '@/vaduvodu/entrances/VaduvoduMastheadPool';
+
+interface FeedMastheadProps {
+  onOpenTideWatch?: () => void;
+  onOpenForecast?: () => void;
+  onOpenSearch?: () => void;
+  onOpenVaduvodu?: () => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+  onWeekLayout: (event: LayoutChangeEvent) => void;
+}
+
+export function FeedMasthead({
+  onOpenTideWatch,
+  onOpenForecast,
+  onOpenSearch,
+  onOpenVaduvodu,
+  onLayout,
+  onWeekLayout,
+}: FeedMastheadProps) {
+  const colors = useSaltmereColors();
+  return (
+    <View onLayout={onLayout} style={{ backgroundColor: colors.anchor }} testID="feed-masthead">
+      <SafeAreaView edges={['top', 'left', 'right']} style={styles.content}>
+        <View style={styles.inset}>
+          <MastheadBrand
+            onOpenForecast={onOpenForecast}
+            onOpenSearch={onOpenSearch}
+            onOpenTideWatch={onOpenTideWatch}
+          />
+        </View>
+        <View style={[styles.inset, styles.summary]}>
+          <FeedSummaryLine />
+          {onOpenVaduvodu && <VaduvoduMastheadPool onOpen={onOpenVaduvodu} send={false} />}
+          <LocationChip testID="location-chip" />
+        </View>
+        <View onLayout={onWeekLayout} testID="feed-masthead-week">
+          <DaySelector fit="week" size="compact" tone="onDark" />
+        </View>
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    alignSelf: 'center',
+    paddingBottom: 10,
+  },
+  inset: { paddingHorizontal: Spacing.three },
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    // Room for two lines, so that nothing below moves when they arrive.
+    minHeight: 2 * SaltmereType.meta.lineHeight + Spacing.two,
+    paddingBottom: Spacing.two,
+  },
+});
