@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatContributionTime } from '@/beacon/contribution/contribution-details';
+import { formatBeaconDay } from '@/beacon/when/beacon-days';
+import { type TypedBeaconListing } from '@/data/beacons/typed-beacon';
+import { Button } from '@/design/buttons/Button';
+import { Card } from '@/design/parts/Card';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+
+interface ListedEventsProps {
+  listed: readonly TypedBeaconListing[];
+  place: string;
+  date: string;
+  onOpenEvent?: (eventId: string) => void;
+}
+
+/** What is on at a place on a day already. */
+export function ListedEvents({ listed, place, date, onOpenEvent }: ListedEventsProps) {
+  const these = listed.length === 1 ? 'this' : 'these';
+  return (
+    <View style={styles.list}>
+      <Text live type="body">
+        {`Saltmere already has ${these} at ${place} on ${formatBeaconDay(date)}.`}
+      </Text>
+      {listed.map(({ id, title, startTime, endTime }) => (
+        <Card key={id} testID={`community-listed-${id}`}>
+          <View style={styles.row}>
+            <View style={styles.words}>
+              <Text type="heading">{title}</Text>
+              <Text color="textMuted" type="meta">
+                {formatContributionTime(startTime, endTime)}
+              </Text>
+            </View>
+            {onOpenEvent ? (
+              <Button
+                accessibilityLabel={`Open ${title}`}
+                label="Open"
+                onPress={() => onOpenEvent(id)}
+                testID={`community-listed-open-${id}`}
+                variant="secondary"
+              />
+            ) : null}
+          </View>
+        </Card>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Spacing.three - Spacing.one },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
+  words: { flex: 1, gap: Spacing.half },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BeaconRow, type OpenBeacon } from '@/beacon/mine/BeaconRow';
+import { BeaconDetailsTile } from '@/beacon/photo/BeaconDetailsTile';
+import { BeaconThumbnail } from '@/beacon/photo/BeaconThumbnail';
+import { type BeaconHistory } from '@/beacon/useBeaconHistory';
+import { type BeaconRepository } from '@/data/beacons/beacon-repository';
+import { TextLink } from '@/design/buttons/TextLink';
+import { Loading } from '@/design/Loading';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+
+interface MyBeaconsHistoryProps {
+  history: BeaconHistory;
+  repository: BeaconRepository;
+  onOpen: OpenBeacon;
+}
+
+export function MyBeaconsHistory({ history, repository, onOpen }: MyBeaconsHistoryProps) {
+  const { beacons, failed, identities, refresh } = history;
+
+  if (!beacons && failed) {
+    return (
+      <View>
+        <Text color="textMuted" testID="my-beacons-failed" type="body">
+          {"Your Beacons couldn't load just now. Check your connection and try again."}
+        </Text>
+        <TextLink label="Try again" onPress={refresh} testID="my-beacons-retry" />
+      </View>
+    );
+  }
+  if (!beacons) return <Loading label="Loading your Beacons" testID="my-beacons-loading" />;
+  if (beacons.length === 0) {
+    return (
+      <Text color="textMuted" testID="my-beacons-empty" type="body">
+        No Beacons yet. When you spot a flyer for something Saltmere is missing, drop a Vedude.
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.list} testID="my-beacons-history">
+      {beacons.map((beacon) => (
+        <BeaconRow
+          beacon={beacon}
+          identity={identities.get(beacon.id) ?? null}
+          key={beacon.id}
+          onOpen={onOpen}
+          thumbnail={
+            beacon.captureMode === 'typed' ? (
+              <BeaconDetailsTile submissionId={beacon.id} />
+            ) : (
+              <BeaconThumbnail repository={repository} submissionId={beacon.id} />
+            )
+          }
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: Spacing.two } });

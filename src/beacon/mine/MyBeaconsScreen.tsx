@@ -1,0 +1,58 @@
+import { useAuth } from '@/auth/AuthProvider';
+import { type OpenBeacon } from '@/beacon/mine/BeaconRow';
+import { MyBeaconsHistory } from '@/beacon/mine/MyBeaconsHistory';
+import { useBeaconHistory } from '@/beacon/useBeaconHistory';
+import { useBeaconRepository } from '@/beacon/useBeaconRepository';
+import { type BeaconRepository } from '@/data/beacons/beacon-repository';
+import { AccountPage } from '@/design/AccountPage';
+import { Loading } from '@/design/Loading';
+import { Text } from '@/design/Text';
+
+interface MyBeaconsScreenProps {
+  onBack: () => void;
+  onOpenBeacon: OpenBeacon;
+  reloadToken: number;
+  repository?: BeaconRepository | null;
+}
+
+export function MyBeaconsScreen({ onBack, ...body }: MyBeaconsScreenProps) {
+  return (
+    <AccountPage
+      backLabel="Account"
+      backTestID="my-beacons-back"
+      onBack={onBack}
+      subtitle="Every Vedude you've dropped. Only you can see these."
+      testID="my-beacons-screen"
+      title="My Beacons"
+    >
+      <Body {...body} />
+    </AccountPage>
+  );
+}
+
+function Body({
+  onOpenBeacon,
+  reloadToken,
+  repository: given,
+}: Omit<MyBeaconsScreenProps, 'onBack'>) {
+  const { status } = useAuth();
+  const repository = useBeaconRepository(status === 'signed-in' ? given : null);
+  const history = useBeaconHistory(repository, reloadToken);
+
+  if (status === 'restoring') return <Loading />;
+  if (status === 'signed-out') {
+    return (
+      <Text color="textMuted" testID="my-beacons-signed-out" type="body">
+        Sign in on Account to see your Beacons.
+      </Text>
+    );
+  }
+  if (!repository) {
+    return (
+      <Text color="textMuted" type="body">
+        {"Vedude isn't available in this build of Saltmere."}
+      </Text>
+    );
+  }
+  return <MyBeaconsHistory history={history} onOpen={onOpenBeacon} repository={repository} />;
+}

@@ -1,0 +1,104 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Column } from '@/beacon/Column';
+import { ConfirmedDays } from '@/beacon/outcome/ConfirmedDays';
+import { formatBeaconDay } from '@/beacon/when/beacon-days';
+import { withStartTime } from '@/beacon/when/when-lines';
+import { keepTimesWhole } from '@/cards/event-wording';
+import { type ConfirmedBeacon } from '@/data/beacons/beacon-reading';
+import { BeaconButton } from '@/design/buttons/BeaconButton';
+import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { Card } from '@/design/parts/Card';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useSaltmereColors } from '@/design/useSaltmereColors';
+
+interface LandedProps {
+  confirmation: ConfirmedBeacon;
+  publishedDates: readonly string[];
+  thumbnail: ReactNode;
+  onViewEvent?: () => void;
+  onDropAnother: () => void;
+  onViewMyBeacons?: () => void;
+}
+
+export function Landed({
+  confirmation,
+  publishedDates,
+  thumbnail,
+  onViewEvent,
+  onDropAnother,
+  onViewMyBeacons,
+}: LandedProps) {
+  const { anchor, accentStrong } = useSaltmereColors();
+  const { event, date, startTime, place } = confirmation;
+
+  return (
+    <Column testID="beacon-landed">
+      <Card testID="beacon-landed-event">
+        <View style={styles.event}>
+          <View style={[styles.picture, { backgroundColor: anchor }]}>{thumbnail}</View>
+          <View style={styles.words}>
+            <View style={[styles.live, { backgroundColor: accentStrong }]}>
+              <Text color="onAccentStrong" type="label">
+                LIVE
+              </Text>
+            </View>
+            <Text numberOfLines={2} type="eventTitle">
+              {event}
+            </Text>
+            <ConfirmedDays
+              confirmation={confirmation}
+              oneDay={keepTimesWhole(withStartTime(formatBeaconDay(date), startTime))}
+              publishedDates={publishedDates}
+            />
+            <Text color="textMuted" numberOfLines={2} type="meta">
+              {place}
+            </Text>
+            <Text color="accentText" type="label">
+              Virevedur Ediviz
+            </Text>
+          </View>
+        </View>
+      </Card>
+      {onViewEvent && (
+        <BeaconButton label="View Event" onPress={onViewEvent} testID="beacon-view-live-event" />
+      )}
+      <SecondaryButton
+        label="Drop Another Vedude"
+        onPress={onDropAnother}
+        testID="beacon-drop-another"
+      />
+      {onViewMyBeacons && (
+        <SecondaryButton
+          label="My Beacons"
+          onPress={onViewMyBeacons}
+          testID="beacon-view-my-beacons"
+        />
+      )}
+      <Text color="textMuted" testID="beacon-live-note" type="meta">
+        Everyone can see it now, as a Virevedur Ediviz. Your flyer becomes its picture shortly; the
+        original photo you sent stays private to you.
+      </Text>
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  event: { flexDirection: 'row', gap: Spacing.three - Spacing.one },
+  picture: {
+    width: 92,
+    height: 115,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: SaltmereRadius.tile,
+  },
+  words: { flex: 1, gap: Spacing.one },
+  live: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: Spacing.two,
+    borderRadius: SaltmereRadius.pill,
+  },
+});

@@ -1,0 +1,29 @@
+import { PrivatePhoto } from '@/beacon/photo/PrivatePhoto';
+import { ThumbnailSquare } from '@/beacon/photo/ThumbnailSquare';
+import { type PhotoRepository, useStoredPhoto } from '@/beacon/photo/useStoredPhoto';
+
+interface BeaconThumbnailProps {
+  repository: PhotoRepository;
+  submissionId: string;
+  /** As large as its parent, in place of the small square. */
+  fills?: boolean;
+}
+
+const FILL = { width: '100%', height: '100%' } as const;
+
+export function BeaconThumbnail({ repository, submissionId, fills }: BeaconThumbnailProps) {
+  const { source, onError } = useStoredPhoto(repository, submissionId);
+  return (
+    <ThumbnailSquare style={fills && FILL} testID={`beacon-thumbnail-${submissionId}`}>
+      {source && (
+        <PrivatePhoto
+          accessibilityLabel="Your Vedude photo"
+          contentFit="cover"
+          onError={onError}
+          source={source}
+          testID={`beacon-thumbnail-image-${submissionId}`}
+        />
+      )}
+    </ThumbnailSquare>
+  );
+}

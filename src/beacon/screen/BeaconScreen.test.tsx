@@ -1,0 +1,305 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Pressable } from 'react-native';
+
+import { TermsContext, type TermsContextValue } from '@/auth/terms/terms-context';
+import { type CameraComponent } from '@/beacon/camera/in-app-camera';
+import { BeaconScreen, type BeaconScreenProps } from '@/beacon/screen/BeaconScreen';
+import { toOpenRequest } from '@/beacon/screen/open-request';
+import { type BeaconPhoto } from '@/common/beacon-photo';
+import { BeaconError } from '@/data/beacons/beacon-error';
+import { type BeaconReading } from '@/data/beacons/beacon-reading';
+import { onPublishedEvent } from '@/data/events/published-event';
+import { useHardwareBack } from '@/platform/back-button';
+import { type PickOutcome } from '@/platform/photos/photo-picker';
+import { fakeBeacons, readFacts, readingOf } from '@test/fake-beacons';
+import { type Member, render } from '@test/render';
+
+jest.mock('@/platform/back-button', () => ({ useHardwareBack: jest.fn() }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const PHOTO: BeaconPhoto = {
+  uri: 'file:a.jpg',
+  mimeType: 'image/jpeg',
+  captureMode: 'camera',
+  width: 3,
+  height: 4,
+};
+const JAM = { event: 'Jam', date: '2026-03-07', place: 'The Dock' };
+const READY = readingOf('ready', { facts: readFacts(JAM) });
+const confirmed = { ...JAM, startTime: null, endTime: null };
+
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const part = (name: string) => screen.queryByTestId(`beacon-${name}`);
+async function press(...names: string[]) {
+  for (const name of names) {
+    fireEvent.press(screen.getByTestId(`beacon-${name}`));
+    await pass();
+  }
+}
+
+function pressHardwareBack(): boolean {
+  const [handler, active] = jest.mocked(useHardwareBack).mock.lastCall!;
+  let handled = false;
+  act(() => void (handled = active && handler()));
+  return handled;
+}
+
+interface Given {
+  member?: Member;
+  reading?: BeaconReading;
+  standing?: TermsContextValue['standing'];
+  cameraComponent?: CameraComponent | null;
+}
+
+const LibraryOnlyCamera: CameraComponent = ({ onChooseFromPhotos }) => (
+  <Pressable onPress={onChooseFromPhotos} testID="beacon-camera-choose-photo" />
+);
+
+async function openTab({
+  member = 'ann',
+  reading,
+  standing = 'accepted',
+  cameraComponent = null,
+}: Given = {}) {
+  const beacons = fakeBeacons();
+  if (reading) beacons.readBeacon.mockResolvedValue(reading);
+  const pick = jest.fn(async (): Promise<PickOutcome> => ({ kind: 'photo', photo: PHOTO }));
+  const terms = { standing, requireAcceptance: jest.fn() };
+  const given = {
+    repository: beacons,
+    picker: { takePhoto: pick, choosePhoto: pick },
+    cameraComponent,
+    reduceMotion: true,
+    onSignIn: jest.fn(),
+    onBackToFeed: jest.fn(),
+    onOpenEvent: jest.fn(),
+    onReturnToMyBeacons: jest.fn(),
+  };
+  const tab = (more?: Partial<BeaconScreenProps>) => (
+    <TermsContext value={terms as unknown as TermsContextValue}>
+      <BeaconScreen {...given} {...more} />
+    </TermsContext>
+  );
+  const view = render(tab(), { member, now: '2026-03-06T18:00:00Z' });
+  await pass();
+  return {
+    ...given,
+    ...terms,
+    beacons,
+    pick,
+    async become(next: Member) {
+      view.change({ member: next });
+      await pass();
+    },
+    async request(parameters: Parameters<typeof toOpenRequest>[0]) {
+      view.rerender(tab({ openRequest: toOpenRequest(parameters) }));
+      await pass();
+    },
+  };
+}
+
+describe('taking a photo', () => {
+  it('sends a visitor to sign in, and offers none before the Terms are accepted', async () => {
+    const { onSignIn } = await openTab({ member: null, standing: 'not-needed' });
+    await press('take-photo');
+    expect(onSignIn).toHaveBeenCalled();
+
+    await openTab({ standing: 'needed' });
+    expect(part('take-photo')).toBeNull();
+    expect(part('photo-note')).toBeVisible();
+  });
+
+  it.each<[PickOutcome, RegExp]>([
+    [{ kind: 'denied', canAskAgain: true }, /allow it next time/],
+    [{ kind: 'denied', canAskAgain: false }, /turn it on in Settings.*Open Settings/],
+    [{ kind: 'failed' }, /That didn't open/],
+  ])('words %j', async (outcome, words) => {
+    (await openTab()).pick.mockResolvedValue(outcome);
+    await press('take-photo');
+    expect(part('intro')).toHaveTextContent(words);
+  });
+
+  it('keeps the photo when a retake is cancelled', async () => {
+    const { pick } = await openTab();
+    await press('take-photo');
+    pick.mockResolvedValue({ kind: 'cancelled' });
+    await press('retake');
+    expect(part('preview')).toBeVisible();
+    expect([pressHardwareBack(), pressHardwareBack()]).toEqual([true, false]);
+  });
+
+  it('opens the Terms when the backend asks for them', async () => {
+    const { beacons, requireAcceptance } = await openTab();
+    beacons.createSubmission.mockRejectedValue(new BeaconError('terms-required'));
+    await press('take-photo', 'use-photo');
+    expect(requireAcceptance).toHaveBeenCalled();
+    expect(part('failure')).toHaveTextContent(/^Accept the Saltmere Terms/);
+    beacons.createSubmission.mockResolvedValue('a');
+    await press('retry');
+    expect(part('reading')).toBeVisible();
+  });
+
+  it('offers a photo afresh to the member who has signed in again for it', async () => {
+    const { beacons, become } = await openTab();
+    beacons.uploadPhoto.mockRejectedValueOnce(new BeaconError('needs-account'));
+    await press('take-photo', 'use-photo');
+    expect(part('sign-in-again')).toBeVisible();
+    await become(null);
+    await become('ann');
+    await press('use-photo');
+    expect(part('reading')).toBeVisible();
+    expect(beacons.createSubmission).toHaveBeenCalledTimes(1);
+  });
+
+  it('keeps the photo when the library gives no other from inside the camera', async () => {
+    const { pick } = await openTab({ cameraComponent: LibraryOnlyCamera });
+    await press('choose-photo', 'retake');
+    pick.mockResolvedValue({ kind: 'unsupported', reason: 'type' });
+    await press('camera-choose-photo');
+    expect(part('preview')).toHaveTextContent(/can't take that kind of image.*Use Photo/);
+  });
+});
+
+describe('two members on one phone', () => {
+  it('keeps a photo, and a send that ends late, for the one who began it', async () => {
+    const { beacons, become } = await openTab();
+    let finishUpload = () => {};
+    beacons.uploadPhoto.mockReturnValue(new Promise((resolve) => (finishUpload = resolve)));
+    await press('take-photo');
+    await become('ben');
+    expect(part('intro')).toBeVisible();
+
+    await become('ann');
+    await press('use-photo');
+    expect(pressHardwareBack()).toBe(true);
+    expect(part('sending')).toBeVisible();
+    await become('ben');
+    finishUpload();
+    await pass();
+    expect(part('intro')).toBeVisible();
+
+    await become('ann');
+    expect(part('evidence-local')).toBeVisible();
+    await become(null);
+    beacons.readBeacon.mockClear();
+    await pass(60_000);
+    expect(beacons.readBeacon).not.toHaveBeenCalled();
+  });
+
+  it('keeps corrections through a sign-in that ran out', async () => {
+    const { beacons, become } = await openTab({ reading: READY });
+    await press('take-photo', 'use-photo', 'edit');
+    fireEvent.changeText(part('field-event')!, 'Porch Jam');
+    beacons.confirmBeacon.mockRejectedValueOnce(new BeaconError('needs-account'));
+    await press('confirm');
+    expect(part('confirm-problem')).toHaveTextContent(/sign-in has run out/);
+    await become(null);
+    await become('ann');
+    await press('confirm');
+    expect(part('publishing-details')).toHaveTextContent(/^Porch Jam/);
+
+    await become('ben');
+    expect(screen.queryByText('Porch Jam')).toBeNull();
+  });
+});
+
+describe('confirming', () => {
+  async function confirmTo(readBack: BeaconReading | Error, reading = READY) {
+    const tab = await openTab({ reading });
+    await press('take-photo', 'use-photo');
+    if (readBack instanceof Error) tab.beacons.readBeacon.mockRejectedValue(readBack);
+    else tab.beacons.readBeacon.mockResolvedValue(readBack);
+    const button = part('confirm')!;
+    act(() => [button, button].forEach((twice) => fireEvent.press(twice)));
+    await pass();
+    expect(tab.beacons.confirmBeacon).toHaveBeenCalledTimes(1);
+    return tab;
+  }
+
+  it.each<[BeaconReading, string, RegExp]>([
+    [readingOf('confirmed'), 'Publishing Your Vedude', /placing it on the map/],
+    [readingOf('confirmed', { closerLook: true }), 'Needs a Closer Look', /its photo or its place/],
+    [
+      readingOf('confirmed', { hold: 'date', dateReason: 'passed' }),
+      'Your Vedude',
+      /Not live yet.*day had already passed/,
+    ],
+    [readingOf('live'), 'Publishing Your Vedude', /Your Vedude is live/],
+  ])('shows %j', async (readBack, title, words) => {
+    await confirmTo(readBack);
+    expect(part('heading')).toHaveTextContent(title);
+    expect(part('confirmed')).toHaveTextContent(words);
+    expect(part('view-live-event')).toBeNull();
+  });
+
+  it('lands once an unmatched place is found, and announces the event once', async () => {
+    const announced = jest.fn();
+    const stop = onPublishedEvent(announced);
+    const { beacons, onOpenEvent } = await confirmTo(readingOf('confirmed', { hold: 'place' }));
+    expect(part('confirmed-summary')).toHaveTextContent(/^Not live yet/);
+    beacons.readBeacon.mockResolvedValue(readingOf('live', { liveEventId: 'event' }));
+    await pass(60_000);
+    await press('view-live-event');
+    expect(onOpenEvent).toHaveBeenCalledWith('event');
+    expect(announced).toHaveBeenCalledTimes(1);
+    stop();
+  });
+
+  it('takes the days of a schedule from the flyer when the read-back fails', async () => {
+    const schedule = ['2026-03-07', '2026-03-14'].map((date, entry) => ({
+      entry,
+      date,
+      title: `Act ${entry}`,
+      dateText: date,
+      startTime: null,
+      endTime: null,
+      check: null,
+    }));
+    const { beacons } = await confirmTo(
+      new Error('network'),
+      readingOf('ready', { facts: readFacts({ ...JAM, schedule }) }),
+    );
+    beacons.readBeacon.mockResolvedValue(
+      readingOf('live', { liveEventId: 'event', publishedDates: ['2026-03-07'] }),
+    );
+    await pass(3000);
+    expect(part('schedule-confirmed')).toHaveTextContent(
+      'Sat, Mar 7 · Jam: Act 0 · On SaltmereSat, Mar 14 · Jam: Act 1 · Not listed yet',
+    );
+  });
+});
+
+describe('a link to one Vedude', () => {
+  it('waits for the member, opens once per key, and leads back to My Beacons', async () => {
+    const tab = await openTab({
+      member: { status: 'restoring' },
+      reading: readingOf('live', { confirmed }),
+    });
+    await tab.request({ open: 'a', at: '1', typed: '1' });
+    await tab.become('ann');
+    expect(part('live-note')).toHaveTextContent(/see it now\.$/);
+    expect(part('evidence')).toBeNull();
+
+    await press('back');
+    expect(tab.onReturnToMyBeacons).toHaveBeenCalledTimes(1);
+    for (const parameters of [{ open: 'a', at: '1' }, { open: ['a', 'b'] }, { open: '' }]) {
+      await tab.request(parameters);
+      expect(part('intro')).toBeVisible();
+    }
+    await tab.request({ open: 'a', at: '2' });
+    expect(part('evidence')).toBeVisible();
+  });
+
+  it('reads anew when it is asked for again after giving up', async () => {
+    const { beacons, request } = await openTab();
+    beacons.readBeacon.mockRejectedValue(new Error('network'));
+    await request({ open: 'a', at: '1', typed: '1' });
+    await pass(600_000);
+    expect(part('typed-loading')).toHaveTextContent(/Try again from My Beacons/);
+    beacons.readBeacon.mockResolvedValue(readingOf('confirmed', { confirmed, hold: 'too-far' }));
+    await request({ open: 'a', at: '2', typed: '1' });
+    expect(part('hold-reason')).toHaveTextContent(/more than 90 days away/);
+  });
+});

@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { useTerms } from '@/auth/terms/terms-context';
+import { photoAspect } from '@/beacon/photo/photo-aspect';
+import { type ReviewForm } from '@/beacon/review/review-form';
+import { type BeaconOpenRequest } from '@/beacon/screen/open-request';
+import {
+  afterConfirming,
+  afterPick,
+  afterSigningIn,
+  asConfirmed,
+  type BeaconScreenState,
+  INTRO,
+  isOpenFor,
+  type OpenState,
+} from '@/beacon/screen/screen-state';
+import { useMemberState } from '@/beacon/screen/useMemberState';
+import { type BeaconPhoto } from '@/common/beacon-photo';
+import { beaconFailureOf } from '@/data/beacons/beacon-error';
+import { type BeaconFacts, type BeaconReading } from '@/data/beacons/beacon-reading';
+import { type BeaconConfirmation, type BeaconRepository } from '@/data/beacons/beacon-repository';
+import { type PhotoPicker, type PickOutcome } from '@/platform/photos/photo-picker';
+
+interface Surroundings {
+  repository: BeaconRepository | null;
+  picker: PhotoPicker;
+  hasCamera: () => boolean;
+  openRequest: BeaconOpenRequest | null;
+  onReturnToMyBeacons?: () => void;
+  /** The member's list of Beacons is out of date. */
+  onChanged: () => void;
+}
+
+const NO_CORRECTIONS: ReadonlyMap<string, ReviewForm> = new Map();
+
+export type BeaconFlow = ReturnType<typeof useBeaconFlow>;
+
+/** The Vedude screen's one state, and the actions that move it. */
+export function useBeaconFlow(surroundings: Surroundings) {
+  const { repository, picker, hasCamera, openRequest, onReturnToMyBeacons, onChanged } =
+    surroundings;
+  const { status, user } = useAuth();
+  const { requireAcceptance } = useTerms();
+  const memberId = status === 'signed-in' ? user?.id : undefined;
+  const [state, change] = useMemberState(memberId, INTRO);
+  const [corrections, changeCorrections] = useMemberState(memberId, NO_CORRECTIONS);
+  const show = (next: BeaconScreenState) => change(() => next);
+
+  const [lastMemberId, setLastMemberId] = useState(memberId);
+  if (memberId !== lastMemberId) {
+    setLastMemberId(memberId);
+    change(afterSigningIn);
+  }
+
+  // A request that comes while nobody is signed in waits for the member.
+  const [appliedKey, setAppliedKey] = useState<string>();
+  if (memberId !== undefined && openRequest && openRequest.key !== appliedKey) {
+    const { submissionId, key, typed } = openRequest;
+    setAppliedKey(key);
+    show({
+      kind: 'open',
+      submissionId,
+      justSent: false,
+      origin: 'my-beacons',
+      requestKey: key,
+      typed,
+    });
+  }
+
+  const changeOpen = (submissionId: string, fields: Partial<OpenState>) =>
+    change((now) => (isOpenFor(now, submissionId) ? { ...now, ...fields } : now));
+
+  const picked = (outcome: PickOutcome, fallback: BeaconScreenState) =>
+    show(afterPick(outcome, fallback));
+
+  /** By member: the submission that still waits for its photo, and who is sending just now. */
+  const unfinished = useRef(new Map<typeof memberId, { uri: string; id: string }>());
+  const senders = useRef(new Set<typeof memberId>());
+
+  async function upload(through: BeaconRepository, photo: BeaconPhoto): Promise<string> {
+    const begun = unfinished.current.get(memberId);
+    const id =
+      begun?.uri === photo.uri ? begun.id : await through.createSubmission(photo.captureMode);
+    unfinished.current.set(memberId, { uri: photo.uri, id });
+    await through.uploadPhoto(id, photo);
+    unfinished.current.delete(memberId);
+    return id;
+  }
+
+  async function send(photo: BeaconPhoto) {
+    if (!repository) return show({ kind: 'failed', photo, failure: 'needs-account' });
+    if (senders.current.has(memberId)) return;
+    senders.current.add(memberId);
+    show({ kind: 'sending', photo });
+    await upload(repository, photo).then(
+      (submissionId) => {
+        const localPreview = { uri: photo.uri, aspect: photoAspect(photo.width, photo.height) };
+        show({ kind: 'open', submissionId, justSent: true, origin: 'drop-beacon', localPreview });
+        onChanged();
+      },
+      (error: unknown) => {
+        const failure = beaconFailureOf(error);
+        if (failure === 'terms-required') requireAcceptance();
+        show({ kind: 'failed', photo, failure });
+      },
+    );
+    senders.current.delete(memberId);
+  }
+
+  /** Rejects with the repository's error, for the review to word. */
+  async function confirm(
+    submissionId: string,
+    sent: BeaconConfirmation,
+    facts: BeaconFacts | null,
+  ) {
+    changeOpen(submissionId, { confirming: true });
+    await repository!.confirmBeacon(submissionId, sent).catch((error: unknown) => {
+      changeOpen(submissionId, { confirming: false });
+      throw error;
+    });
+    const readBack = await repository!.readBeacon(submissionId).catch(() => null);
+    change((now) => afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack));
+    onChanged();
+  }
+
+  /** Whether the press was dealt with. What is under way is never cancelled. */
+  function goBack(): boolean {
+    if (state.kind === 'intro') return false;
+    if (state.kind === 'sending' || (state.kind === 'open' && state.confirming)) return true;
+    show(state.kind === 'camera' ? state.fallback : INTRO);
+    if ('origin' in state && state.origin === 'my-beacons') onReturnToMyBeacons?.();
+    return true;
+  }
+
+  async function takePhoto(fallback: BeaconScreenState) {
+    if (hasCamera()) show({ kind: 'camera', fallback });
+    else picked(await picker.takePhoto(), fallback);
+  }
+
+  return {
+    state,
+    /** By submission: what the member typed outlasts the review, and a sign-in that ran out. */
+    corrections,
+    correct: (submissionId: string, form: ReviewForm) =>
+      changeCorrections((held) => new Map(held).set(submissionId, form)),
+    takePhoto,
+    choosePhoto: async (fallback: BeaconScreenState) =>
+      picked(await picker.choosePhoto(), fallback),
+    picked,
+    send,
+    confirm,
+    goBack,
+    reset: () => show(INTRO),
+    openBeacon: (submissionId: string) =>
+      show({ kind: 'open', submissionId, justSent: false, origin: 'drop-beacon' }),
+    answerTyped(submissionId: string, typedReading: BeaconReading) {
+      changeOpen(submissionId, { typedReading });
+      onChanged();
+    },
+  };
+}

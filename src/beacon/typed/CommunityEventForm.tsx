@@ -1,0 +1,79 @@
+import { useAuth } from '@/auth/AuthProvider';
+import { type ContributionPostedParams } from '@/beacon/contribution/posted-link';
+import { type CommunityDraft, emptyCommunityDraft } from '@/beacon/typed/community-draft';
+import { DetailsPage } from '@/beacon/typed/DetailsPage';
+import { DetailsUnavailable } from '@/beacon/typed/DetailsUnavailable';
+import { type DraftOwner, loadCommunityDraft } from '@/beacon/typed/draft-store';
+import { ListedPage } from '@/beacon/typed/ListedPage';
+import { PreviewPage } from '@/beacon/typed/PreviewPage';
+import { useCommunityForm } from '@/beacon/typed/useCommunityForm';
+import { useBeaconRepository } from '@/beacon/useBeaconRepository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { type TypedBeaconRepository } from '@/data/beacons/beacon-repository';
+import { AccountPage } from '@/design/AccountPage';
+import { Loading } from '@/design/Loading';
+import { useHardwareBack } from '@/platform/back-button';
+import { useNow } from '@/shell/now';
+
+interface CommunityEventFormProps {
+  /** Whether the backend takes typed events; null until it has said. */
+  available?: boolean | null;
+  onTryAgain?: () => void;
+  onBack: () => void;
+  onUsePhoto: () => void;
+  onSignIn: () => void;
+  onOpenEvent: (eventId: string) => void;
+  onPosted: (posted: ContributionPostedParams) => void;
+  isFocused?: boolean;
+  repository?: TypedBeaconRepository | null;
+}
+
+/** Where an event without a flyer is typed in, by visitors too: only posting needs an account. */
+export function CommunityEventForm(props: CommunityEventFormProps) {
+  const { status, user } = useAuth();
+  const owner = user?.id ?? null;
+  if (props.available === false) return <DetailsUnavailable {...props} />;
+  if (status === 'restoring') return <WaitingPage onBack={props.onBack} />;
+  return <OwnersForm {...props} key={owner} owner={owner} />;
+}
+
+function OwnersForm(props: CommunityEventFormProps & { owner: DraftOwner }) {
+  const { value: loaded } = useKeyedLoad({
+    key: 'draft',
+    read: async () => (await loadCommunityDraft(props.owner)) ?? emptyCommunityDraft(),
+  });
+  if (!loaded || props.available === null) return <WaitingPage onBack={props.onBack} />;
+  return <FormPages {...props} loaded={loaded} />;
+}
+
+function FormPages(props: CommunityEventFormProps & { owner: DraftOwner; loaded: CommunityDraft }) {
+  const { isFocused = true, onOpenEvent, onUsePhoto } = props;
+  const membersOwn = useBeaconRepository();
+  const repository = props.repository === undefined ? membersOwn : props.repository;
+  const form = useCommunityForm({ ...props, repository, now: useNow() });
+  useHardwareBack(form.pageBack, isFocused);
+
+  const page = {
+    form,
+    onBack() {
+      if (!form.pageBack()) props.onBack();
+    },
+  };
+  if (form.question)
+    return <ListedPage {...page} onOpenEvent={onOpenEvent} question={form.question} />;
+  if (form.draft.reviewing) return <PreviewPage {...page} />;
+  return <DetailsPage {...page} onUsePhoto={onUsePhoto} />;
+}
+
+function WaitingPage({ onBack }: { onBack: () => void }) {
+  return (
+    <AccountPage
+      backLabel="Diru Durevi"
+      onBack={onBack}
+      testID="community-event-form"
+      title="Enter details"
+    >
+      <Loading text="One moment…" />
+    </AccountPage>
+  );
+}

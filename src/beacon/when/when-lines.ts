@@ -1,0 +1,13 @@
+import { formatBeaconShortDay } from '@/beacon/when/beacon-days';
+import { formatBeaconTime } from '@/beacon/when/clock';
+
+/** "Every Friday · 7 PM", or the words alone without a time. */
+export function withStartTime(words: string, startTime: string | null): string {
+  const time = formatBeaconTime(startTime);
+  return time ? `${words} · ${time}` : words;
+}
+
+/** "Fri, Mar 6 · Fri, Mar 13" */
+export function formatDayList(days: readonly string[]): string {
+  return days.map((day) => formatBeaconShortDay(day)).join(' · ');
+}
