@@ -1,5 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Chevron } from '@/design/parts/Chevron';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -36,17 +38,14 @@ export function AccountRow({
   const colors = useSaltmereColors();
 
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={hint}
       accessibilityLabel={state ? `${title}, ${state.text.replaceAll(' · ', ', ')}` : title}
       accessibilityRole={opensBrowser ? 'link' : 'button'}
-      aria-disabled={!onPress}
-      disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.row,
         !first && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
-        pressed && styles.pressed,
       ]}
       testID={testID}
     >
@@ -65,8 +64,8 @@ export function AccountRow({
           </Text>
         ) : null}
       </View>
-      <Text style={[styles.chevron, { color: colors.textMuted }]}>›</Text>
-    </Pressable>
+      <Chevron />
+    </ButtonFrame>
   );
 }
 
@@ -79,10 +78,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.three,
     paddingVertical: Spacing.three - Spacing.one,
   },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: Spacing.half },
   title: { fontSize: 16, lineHeight: 21, fontWeight: '700' },
   detail: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
   state: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
-  chevron: { fontSize: 22, lineHeight: 26, fontWeight: '500' },
 });

@@ -1,8 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { HELP_EMAIL, HELP_URL } from '@/account/account-links';
 import { AccountScreen } from '@/account/AccountScreen';
-import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
+import { type AuthContextValue } from '@/auth/AuthProvider';
+import { ANA, fakeFriends, fakePhotos, photoOf } from '@test/fake-members';
+import { render } from '@test/render';
 
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 const type = (testID: string, text: string) =>
@@ -15,13 +17,8 @@ function show(auth: Partial<AuthContextValue>, openUrl = jest.fn(async (_: strin
     signOut: jest.fn(async () => {}),
     ...auth,
   };
-  const tree = (next: AuthContextValue) => (
-    <AuthContext value={next}>
-      <AccountScreen onOpen={() => {}} openUrl={openUrl} />
-    </AuthContext>
-  );
-  const view = render(tree(value));
-  return { ...value, openUrl, change: (next: AuthContextValue) => view.rerender(tree(next)) };
+  const view = render(<AccountScreen onOpen={() => {}} openUrl={openUrl} />, { member: value });
+  return { ...value, openUrl, change: (next: AuthContextValue) => view.change({ member: next }) };
 }
 
 /** Sign-in whose answers the test gives one by one. */
@@ -149,7 +146,7 @@ it('shows who is signed in, and signs out without an unhandled failure', async (
   });
   expect(signOut).not.toHaveBeenCalled();
   expect(screen.getByTestId('account-identity')).toHaveTextContent(
-    'AAnaana@coast.exampleSigned in with Email',
+    'AAnaana@coast.exampleSigned in with Email›Set up your profile',
   );
   expect(screen.getByTestId('account-build-identity')).toHaveTextContent(/^Saltmere/);
   press('account-sign-out');
@@ -157,13 +154,34 @@ it('shows who is signed in, and signs out without an unhandled failure', async (
   expect(failing).toHaveBeenCalledTimes(1);
 });
 
-it('falls back from a broken picture to the initial', () => {
-  show({
-    status: 'signed-in',
-    user: { id: 'ana', email: 'ana@coast.example', avatarUrl: 'https://p.example/a' },
-  });
+it('greets the member by their profile, and keeps it when it can’t be read again', async () => {
+  const friends = fakeFriends({ ...ANA, nickname: ' Annie ', photo: photoOf(ANA) });
+  const hub = (reloadToken: number) => (
+    <AccountScreen
+      friendsRepository={friends}
+      onOpen={() => {}}
+      photoRepository={photos}
+      reloadToken={reloadToken}
+    />
+  );
+  const photos = fakePhotos();
+  const user = { id: 'ana', email: 'ana@coast.example', avatarUrl: 'https://p.example/a' };
+  const view = render(hub(0), { member: { status: 'signed-in', user } });
   expect(screen.queryByTestId('account-email')).toBeNull();
-  fireEvent(screen.getByTestId('account-avatar-image'), 'error');
+  await act(async () => {});
+
+  friends.readMyProfile.mockResolvedValue({ outcome: 'failed' });
+  view.rerender(hub(1));
+  await act(async () => {});
+  expect(friends.readMyProfile).toHaveBeenCalledTimes(2);
+  expect(screen.getByLabelText('Your profile, Annie')).toHaveTextContent(/@anaana@coast.example/);
+
+  // From the profile’s photo to the account’s picture, and from that to the initial.
+  for (const uri of [photoOf(ANA), user.avatarUrl]) {
+    const image = screen.getByTestId('account-avatar-image');
+    expect(image.props.source).toMatchObject([{ uri }]);
+    fireEvent(image, 'error', { nativeEvent: {} });
+  }
   expect(screen.getByTestId('account-initial')).toHaveTextContent('A');
 });
 

@@ -2,23 +2,23 @@ import { useRef } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { unavailableEmailSignIn } from '@/account/email-code';
 import { Restoring } from '@/account/Restoring';
-import { SignedIn } from '@/account/SignedIn';
+import { unavailableEmailSignIn } from '@/account/sign-in/email-code';
+import { useFormInView } from '@/account/sign-in/useFormInView';
+import { type HubRepositories, SignedIn } from '@/account/SignedIn';
 import { SignedOut } from '@/account/SignedOut';
-import { useFormInView } from '@/account/useFormInView';
-import { type EmailSignIn, type GoogleSignIn } from '@/auth/auth-client';
 import { useAuth } from '@/auth/AuthProvider';
+import { type EmailSignIn, type GoogleSignIn } from '@/auth/session/auth-client';
 import { HarborBadge } from '@/design/brand/HarborBadge';
-import { OverscrollBand } from '@/design/OverscrollBand';
-import { StatusBarGround } from '@/design/StatusBarGround';
+import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
+import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import { BottomTabInset, MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { openUrl as openOutsideUrl } from '@/platform/links';
+import { openUrl as openOutsideUrl } from '@/platform/outside/links';
 
-interface AccountScreenProps {
+interface AccountScreenProps extends HubRepositories {
   onContinueAnonymously?: () => void;
-  /** Opens a route on top of the Account tab's stack. */
+  /** Goes to a route, in whichever tab it belongs. */
   onOpen: (path: string) => void;
   /** Changes whenever the screen is come back to: the hub reads its data again. */
   reloadToken?: number;
@@ -35,6 +35,7 @@ export function AccountScreen({
   emailSignIn,
   signInWithGoogle,
   openUrl = openOutsideUrl,
+  ...repositories
 }: AccountScreenProps) {
   const auth = useAuth();
   const { status, user } = auth;
@@ -83,6 +84,7 @@ export function AccountScreen({
           {status === 'restoring' ? <Restoring /> : null}
           {status === 'signed-in' && user ? (
             <SignedIn
+              {...repositories}
               onOpen={onOpen}
               // The member is signed out here whether or not the client's sign-out failed.
               onSignOut={() => void auth.signOut().catch(() => {})}
@@ -95,6 +97,7 @@ export function AccountScreen({
             <SignedOut
               emailSignIn={emailSignIn ?? auth.emailSignIn ?? unavailableEmailSignIn}
               onContinueAnonymously={onContinueAnonymously}
+              onOpenVaduvoduDraft={() => onOpen('/vaduvodu')}
               openUrl={openUrl}
               signInWithGoogle={signInWithGoogle ?? auth.signInWithGoogle}
             />

@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '@/design/Button';
+import { Button, type ButtonProps } from '@/design/buttons/Button';
 
 export function PrimaryButton(props: ButtonProps) {
   return <Button size="large" {...props} />;

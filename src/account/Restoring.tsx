@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 export function Restoring() {
@@ -13,8 +14,10 @@ export function Restoring() {
       style={styles.note}
       testID="account-restoring"
     >
-      <ActivityIndicator color={colors.accentText} />
-      <Text style={[SaltmereType.body, { color: colors.textMuted }]}>Checking your account…</Text>
+      <ActivityIndicator aria-hidden color={colors.accentText} />
+      <Text color="textMuted" type="body">
+        Checking your account…
+      </Text>
     </View>
   );
 }

@@ -1,56 +1,83 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
-import { AccountIdentity } from '@/account/AccountIdentity';
 import { AccountRow } from '@/account/AccountRow';
-import { CreditsSection } from '@/account/CreditsSection';
-import { HelpSection } from '@/account/HelpSection';
 import { useYourStuffRows } from '@/account/hub-rows';
-import { buildIdentity } from '@/account/identity-words';
-import { PrivacySection } from '@/account/PrivacySection';
-import { RowGroup, Section } from '@/account/Section';
+import { AccountIdentity } from '@/account/identity/AccountIdentity';
+import { buildIdentity } from '@/account/identity/identity-words';
+import { useAccountProfile } from '@/account/identity/useAccountProfile';
+import { BusinessSection } from '@/account/sections/BusinessSection';
+import { CommunitySection } from '@/account/sections/CommunitySection';
+import { CreditsSection } from '@/account/sections/CreditsSection';
+import { HelpSection } from '@/account/sections/HelpSection';
+import { PrivacySection } from '@/account/sections/PrivacySection';
+import { RowGroup, Section } from '@/account/sections/Section';
 import { type AuthUser } from '@/auth/auth-user';
+import { type CreateNotificationsRepository } from '@/community/notifications/useNotifications';
+import { type BeaconRepository } from '@/data/beacons/beacon-repository';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { TouchMargin } from '@/platform/TouchMargin';
+import { useFriendsRepository } from '@/friends/useFriendsRepository';
+import { useProfilePhotoRepository } from '@/friends/useProfilePhotoRepository';
 
-const TOUCH_MARGIN = {
-  top: Spacing.two,
-  right: Spacing.two,
-  bottom: Spacing.two,
-  left: Spacing.two,
-};
+/** Stand in for the signed-in member’s own. */
+export interface HubRepositories {
+  friendsRepository?: FriendsRepository | null;
+  photoRepository?: ProfilePhotoRepository | null;
+  beaconRepository?: BeaconRepository | null;
+  createNotificationsRepository?: CreateNotificationsRepository;
+}
 
-interface SignedInProps {
+interface SignedInProps extends HubRepositories {
   user: AuthUser;
   onSignOut: () => void;
-  /** Opens a route on top of the Account tab's stack. */
+  /** Goes to a route, in whichever tab it belongs. */
   onOpen: (path: string) => void;
   openUrl: (url: string) => Promise<void>;
   reloadToken: number;
 }
 
 /** The member's hub. */
-export function SignedIn({ user, onSignOut, onOpen, openUrl, reloadToken }: SignedInProps) {
+export function SignedIn({
+  user,
+  onSignOut,
+  onOpen,
+  openUrl,
+  reloadToken,
+  friendsRepository,
+  photoRepository,
+  createNotificationsRepository,
+  beaconRepository,
+}: SignedInProps) {
   const colors = useSaltmereColors();
-  const yourStuff = useYourStuffRows(reloadToken);
+  const friends = useFriendsRepository(friendsRepository);
+  const photos = useProfilePhotoRepository(photoRepository);
+  const identity = useAccountProfile(friends, photos, reloadToken);
+  const yourStuff = useYourStuffRows(reloadToken, createNotificationsRepository);
 
   return (
     <View style={styles.hub} testID="account-signed-in">
-      <AccountIdentity user={user} />
-      {yourStuff.length > 0 ? (
-        <Section title="Your stuff">
-          <RowGroup>
-            {yourStuff.map(({ opens, ...row }, index) => (
-              <AccountRow
-                {...row}
-                first={index === 0}
-                key={row.testID}
-                onPress={() => onOpen(opens)}
-              />
-            ))}
-          </RowGroup>
-        </Section>
-      ) : null}
+      <AccountIdentity {...identity} onOpen={() => onOpen('/account/profile')} user={user} />
+      <Section title="Your stuff">
+        <RowGroup>
+          {yourStuff.map(({ opens, ...row }, index) => (
+            <AccountRow
+              {...row}
+              first={index === 0}
+              key={row.testID}
+              onPress={() => onOpen(opens)}
+            />
+          ))}
+        </RowGroup>
+      </Section>
+      <CommunitySection
+        beaconRepository={beaconRepository}
+        onOpen={onOpen}
+        reloadToken={reloadToken}
+      />
+      <BusinessSection reloadToken={reloadToken} user={user} />
       <HelpSection openUrl={openUrl} />
       <PrivacySection openUrl={openUrl} />
       <CreditsSection />
@@ -58,16 +85,14 @@ export function SignedIn({ user, onSignOut, onOpen, openUrl, reloadToken }: Sign
         <Text style={[styles.build, { color: colors.textMuted }]} testID="account-build-identity">
           {buildIdentity()}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={TOUCH_MARGIN}
+        <ButtonFrame
+          hitSlop={Spacing.two}
           onPress={onSignOut}
-          style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+          style={styles.signOut}
           testID="account-sign-out"
         >
           <Text style={[styles.signOutText, { color: colors.textMuted }]}>Sign out</Text>
-          <TouchMargin {...TOUCH_MARGIN} />
-        </Pressable>
+        </ButtonFrame>
       </View>
     </View>
   );
@@ -79,5 +104,4 @@ const styles = StyleSheet.create({
   build: { ...SaltmereType.caption, textAlign: 'center' },
   signOut: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Spacing.four },
   signOutText: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,11 +1,12 @@
-import { CodeStep } from '@/account/CodeStep';
-import { EmailStep } from '@/account/EmailStep';
-import { SignInIntro } from '@/account/SignInIntro';
-import { useSignInSteps } from '@/account/useSignInSteps';
-import { type EmailSignIn, type GoogleSignIn } from '@/auth/auth-client';
+import { CodeStep } from '@/account/sign-in/CodeStep';
+import { EmailStep } from '@/account/sign-in/EmailStep';
+import { SignInIntro } from '@/account/sign-in/SignInIntro';
+import { useSignInSteps } from '@/account/sign-in/useSignInSteps';
+import { type EmailSignIn, type GoogleSignIn } from '@/auth/session/auth-client';
 
 interface SignedOutProps {
   onContinueAnonymously?: () => void;
+  onOpenVaduvoduDraft?: () => void;
   emailSignIn: EmailSignIn;
   signInWithGoogle?: GoogleSignIn;
   openUrl: (url: string) => Promise<void>;
@@ -14,6 +15,7 @@ interface SignedOutProps {
 /** Signing in, in three steps on one screen. */
 export function SignedOut({
   onContinueAnonymously,
+  onOpenVaduvoduDraft,
   emailSignIn,
   signInWithGoogle,
   openUrl,
@@ -25,6 +27,7 @@ export function SignedOut({
       return (
         <SignInIntro
           onContinueAnonymously={onContinueAnonymously}
+          onOpenVaduvoduDraft={onOpenVaduvoduDraft}
           openUrl={openUrl}
           steps={steps}
         />

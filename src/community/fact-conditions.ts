@@ -1,16 +1,16 @@
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import {
   isApproximatePlace,
   localityText,
   LOCATION_NOT_CONFIRMED,
   MAP_LOCATION_NOT_CONFIRMED,
-} from '@/data/event-place';
+} from '@/data/events/event-place';
 import {
   hasListedTime,
   isAwaitingConfirmation,
   isCommunityBeacon,
   isTypedCommunityBeacon,
-} from '@/data/event-traits';
+} from '@/data/events/event-traits';
 
 /** What is not yet certain about an event, and how Saltmere came by it. */
 

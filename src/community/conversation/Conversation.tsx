@@ -1,0 +1,121 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStableCallbacks } from '@/common/hooks/useStableCallbacks';
+import { CommentRow } from '@/community/conversation/CommentRow';
+import {
+  COMMUNITY_BLOCKED,
+  COMMUNITY_EMPTY,
+  COMMUNITY_LOAD_FAILED,
+  COMMUNITY_REPLY_PLACEHOLDER,
+  COMMUNITY_RETRY,
+} from '@/community/conversation/conversation-texts';
+import { ThreadBox } from '@/community/conversation/ThreadBox';
+import { type NoteActionsSetting, useNoteActions } from '@/community/conversation/useNoteActions';
+import { type NoteSight, useNoteSight } from '@/community/conversation/useNoteSight';
+import { Composer } from '@/community/notes/Composer';
+import { replyContextOf, threadsOf } from '@/community/notes/threads';
+import { type EventComment } from '@/data/community/event-comment';
+import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
+import { TextLink } from '@/design/buttons/TextLink';
+import { Loading } from '@/design/Loading';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+
+interface ConversationProps extends NoteActionsSetting, NoteSight {
+  eventId: string;
+  photos: ProfilePhotoRepository | null;
+  onOpenMember?: (ref: string) => void;
+}
+
+/** An event’s notes, thread by thread. */
+export function Conversation(props: ConversationProps) {
+  const { eventId, thread, repository, signedIn, photos, focusCommentId, onOpenMember } = props;
+  const { status, comments } = thread;
+  const threads = threadsOf(comments);
+  const byId = new Map(comments.map((comment) => [comment.id, comment]));
+  const focusedThread = threads.find(({ top, replies }) =>
+    [top, ...replies].some(({ id }) => id === focusCommentId),
+  );
+  const unfound = status === 'loading' ? status : 'missing';
+  const sight = useNoteSight(props, focusedThread ? 'found' : unfound);
+  const { standing, actions: ownActions } = useNoteActions(props);
+  const actions = useStableCallbacks({
+    ...ownActions,
+    laidOut: sight.laidOut,
+    showParent: ({ parentId }: EventComment) => sight.showParent(byId.get(parentId!)!),
+    openAuthor: ({ authorRef }: EventComment) => onOpenMember?.(authorRef!),
+  });
+
+  if (threads.length === 0 && status === 'loading') return <Loading testID="community-loading" />;
+  if (threads.length === 0 && status === 'failed') {
+    return (
+      <View testID="community-failed">
+        <Text color="textMuted" live type="body">
+          {COMMUNITY_LOAD_FAILED}
+        </Text>
+        <TextLink label={COMMUNITY_RETRY} onPress={thread.retry} testID="community-retry" />
+      </View>
+    );
+  }
+
+  const renderNote = (comment: EventComment) => {
+    const { id } = comment;
+    const context = replyContextOf(byId, comment);
+    return (
+      <Fragment key={id}>
+        <CommentRow
+          actions={actions}
+          answers={context?.who}
+          comment={comment}
+          highlighted={id === sight.highlightedId}
+          opensAuthor={Boolean(onOpenMember && comment.authorRef && !comment.isMine)}
+          photos={photos}
+          problem={standing.problem?.id === id ? standing.problem.text : null}
+          quote={context?.quote}
+          signedIn={signedIn}
+          voting={standing.voting.has(id)}
+        />
+        {id === standing.replyingTo && repository && (
+          <Composer
+            eventId={eventId}
+            initialText={standing.unsent[id]}
+            onAdded={actions.showReply}
+            onCancel={() => actions.cancelReply(id)}
+            onUnsent={(text, why) => actions.keepUnsent(id, text, why)}
+            placeholder={COMMUNITY_REPLY_PLACEHOLDER}
+            replyTo={comment}
+            repository={repository}
+          />
+        )}
+      </Fragment>
+    );
+  };
+
+  return (
+    <View style={styles.list} testID={threads.length > 0 ? 'community-comments' : undefined}>
+      {standing.hasBlocked && (
+        <Text color="onAccentSurface" live testID="community-notice" type="meta">
+          {COMMUNITY_BLOCKED}
+        </Text>
+      )}
+      {threads.length === 0 && (
+        <Text color="textMuted" testID="community-empty" type="body">
+          {COMMUNITY_EMPTY}
+        </Text>
+      )}
+      {threads.map((each) => (
+        <ThreadBox
+          expanded={each === focusedThread || standing.expanded.has(each.top.id)}
+          key={each.top.id}
+          onExpand={actions.expand}
+          renderNote={renderNote}
+          thanked={each.top.id === standing.thankedThread}
+          thread={each}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: Spacing.two } });

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+
+import { useTerms } from '@/auth/terms/TermsProvider';
+import { useIsShown } from '@/common/hooks/useIsShown';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { COMMUNITY_PROBLEM } from '@/community/notes/notes-texts';
+import { threadIdOf } from '@/community/notes/threads';
+import {
+  cleanEventComment,
+  type EventComment,
+  eventCommentProblem,
+} from '@/data/community/event-comment';
+import { type EventCommentsRepository } from '@/data/community/event-comments-repository';
+import { useNow } from '@/shell/now';
+
+export interface ComposerSubject {
+  eventId: string;
+  repository: EventCommentsRepository;
+  /** The note that is answered. */
+  replyTo?: EventComment;
+  /** Gets a stand-in for the stored note, which the next reading brings. */
+  onAdded: (comment: EventComment) => void;
+  initialText?: string;
+  /** The post was refused when the composer had already been closed. */
+  onUnsent?: (text: string, problem: string) => void;
+}
+
+type Written = Pick<EventComment, 'id' | 'authorName' | 'body' | 'createdAt'>;
+
+function ownNote(written: Written, parent: EventComment | undefined): EventComment {
+  const unvoted = parent && parent.score !== null ? 0 : null;
+  return {
+    ...written,
+    isMine: true,
+    helpful: parent ? 0 : null,
+    helpfulMine: false,
+    parentId: parent?.id ?? null,
+    threadId: parent ? threadIdOf(parent) : null,
+    depth: parent ? parent.depth + 1 : 0,
+    score: unvoted,
+    myVote: unvoted,
+    authorRef: null,
+    authorPhoto: null,
+  };
+}
+
+/** A note being written. Its text stays until the backend has taken it. */
+export function useComposer(subject: ComposerSubject) {
+  const { eventId, repository, replyTo, onAdded, initialText = '', onUnsent } = subject;
+  const { ensureAccepted, requireAcceptance } = useTerms();
+  const now = useNow();
+  const posting = useOneAtATime();
+  const [text, setText] = useState(initialText);
+  const [showName, setShowName] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [problem, setProblem] = useState<string | null>(null);
+  const [thanks, setThanks] = useState(false);
+  const name = useKeyedLoad({
+    owner: repository,
+    key: 'name',
+    read: () => repository.myDisplayName(),
+  });
+  const displayName = name.value ?? null;
+  const check = eventCommentProblem(text);
+
+  const isShown = useIsShown();
+
+  async function post() {
+    if (check === 'empty') return;
+    setThanks(false);
+    if (check === 'too-long') return setProblem(COMMUNITY_PROBLEM[check]);
+    if (!ensureAccepted()) return;
+    const body = cleanEventComment(text);
+    const authorName = showName ? displayName : null;
+    setBusy(true);
+    setProblem(null);
+    const sent = replyTo
+      ? repository.addReply(replyTo.id, body, authorName !== null)
+      : repository.addComment(eventId, body, authorName !== null);
+    const result = await sent.catch(() => ({ outcome: 'failed' }) as const);
+    setBusy(false);
+    if (result.outcome !== 'added') {
+      const { outcome } = result;
+      const refusal = COMMUNITY_PROBLEM[outcome === 'terms-required' ? 'failed' : outcome];
+      if (!isShown()) return onUnsent?.(text, refusal);
+      return outcome === 'terms-required' ? requireAcceptance() : setProblem(refusal);
+    }
+    // What was typed on meanwhile has not been sent.
+    setText((typed) => (typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed));
+    setThanks(!replyTo);
+    onAdded(ownNote({ id: result.id, authorName, body, createdAt: now.toISOString() }, replyTo));
+  }
+
+  return {
+    text,
+    type: (typed: string) => {
+      setText(typed);
+      setThanks(false);
+    },
+    isEmpty: check === 'empty',
+    displayName,
+    showName,
+    setShowName,
+    busy,
+    problem,
+    thanks,
+    post: () => posting.run(post),
+  };
+}

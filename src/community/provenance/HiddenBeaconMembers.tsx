@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useMemberRepository } from '@/auth/useMemberRepository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { NOT_SENT } from '@/community/failure-texts';
+import { createDefaultBeaconHidingRepository } from '@/data/community/hiding-repository';
+import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { FailureNote } from '@/design/notices/FailureNote';
+import { Card } from '@/design/parts/Card';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+import { useOptionalDiscoverySession } from '@/discovery/DiscoverySession';
+
+interface HiddenBeaconMembersProps {
+  reloadToken?: unknown;
+  createRepository?: typeof createDefaultBeaconHidingRepository;
+}
+
+/** The members whose posts are hidden, each with the way back. Nothing while there are none. */
+export function HiddenBeaconMembers({
+  reloadToken,
+  createRepository = createDefaultBeaconHidingRepository,
+}: HiddenBeaconMembersProps) {
+  const repository = useMemberRepository(createRepository);
+  const reloadLists = useOptionalDiscoverySession()?.reload;
+  const { value: hidden, reload } = useKeyedLoad(
+    {
+      owner: repository,
+      key: repository ? 'hidden' : null,
+      refresh: reloadToken,
+      read: () => repository!.listHidden(),
+    },
+    { failure: 'clear' },
+  );
+  const [showing, setShowing] = useOwnedState<{ eventId?: string; failed?: true }>(repository, {});
+  const { run } = useOneAtATime();
+  if (!repository || !hidden?.length) return null;
+
+  const showAgain = (eventId: string) =>
+    run(() => {
+      setShowing({ eventId });
+      return repository.showMember(eventId).then(
+        () => {
+          setShowing({});
+          reload();
+          reloadLists?.();
+        },
+        () => setShowing({ failed: true }),
+      );
+    });
+
+  return (
+    <Card testID="hidden-beacon-members">
+      <Text accessibilityRole="header" type="heading">
+        Hidden Vedude members
+      </Text>
+      <Text color="textMuted" type="meta">
+        You don’t see Virevedur Edivizs from these members. They aren’t told.
+      </Text>
+      {hidden.map(({ eventId, eventTitle, postedBy }) => (
+        <View key={eventId} style={styles.row} testID="hidden-beacon-member">
+          <Text style={styles.who} type="body">
+            {`${postedBy ?? 'A member'} · hidden from “${eventTitle}”`}
+          </Text>
+          <SecondaryButton
+            disabled={showing.eventId !== undefined}
+            label={showing.eventId === eventId ? 'Showing…' : 'Show Again'}
+            onPress={() => showAgain(eventId)}
+            testID="hidden-beacon-member-show"
+          />
+        </View>
+      ))}
+      <FailureNote testID="hidden-beacon-members-problem" text={showing.failed ? NOT_SENT : null} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.two },
+  who: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+});

@@ -1,0 +1,90 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { CommunityBeaconProvenance } from '@/community/provenance/CommunityBeaconProvenance';
+import { CommunityBeaconReport } from '@/community/provenance/CommunityBeaconReport';
+import { HideBeaconMember } from '@/community/provenance/HideBeaconMember';
+import { type CommunityRepository } from '@/data/community/community-repository';
+import { type BeaconHidingRepository } from '@/data/community/hiding-repository';
+import { ReportError, type ReportRepository } from '@/data/community/report-repository';
+import { deferredRepository } from '@test/deferred-repositories';
+import { render } from '@test/render';
+
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+
+test.each([
+  [true, ' HTTPS://WWW.Porch.example:8080/a ', true],
+  [true, 'javascript:alert(1)', false],
+  [true, 'https://bank.example@porch.example', false],
+  [false, 'https://porch.example', false],
+])('typed %s, the link %j is offered: %s', (typed, link, offered) => {
+  render(<CommunityBeaconProvenance contributorLink={link} typed={typed} />);
+  expect(screen.queryByHintText('Opens porch.example') !== null).toBe(offered);
+});
+
+test('a refused report keeps its choices, and is sent again', async () => {
+  const backend = deferredRepository<ReportRepository>('ann', { report: 'report' });
+  const create = () => backend.repository;
+  render(<CommunityBeaconReport createRepository={create} eventId="e" />, { member: 'ann' });
+  ['community-report', 'report-target-member', 'report-reason-privacy', 'report-send'].forEach(
+    press,
+  );
+  await backend.fail('report e', new ReportError('not-reportable'));
+  expect(screen.getByTestId('report-problem')).toHaveTextContent(/taken down/);
+  press('report-send');
+  await backend.answer('report e', 'already-reported');
+  expect(screen.getByTestId('report-done')).toHaveTextContent(/already reported/);
+});
+
+describe('hiding a poster', () => {
+  async function open(iPosted = false) {
+    const backend = deferredRepository<
+      BeaconHidingRepository & Pick<CommunityRepository, 'readSignals'>
+    >('ann', {
+      hideMember: 'hide',
+      showMember: 'show',
+      listHidden: 'list',
+      readSignals: 'signals',
+    });
+    const create = () => backend.repository as BeaconHidingRepository & CommunityRepository;
+    const told = { onChanged: jest.fn(), onHidden: jest.fn() };
+    render(
+      <HideBeaconMember
+        {...told}
+        createCommunityRepository={create}
+        createRepository={create}
+        eventId="e"
+      />,
+      { member: 'ann' },
+    );
+    await backend.answer('signals e', [{ eventId: 'e', iPosted }]);
+    return { backend, ...told };
+  }
+
+  test('is not offered to the poster', async () => {
+    await open(true);
+    expect(screen.queryByTestId('community-hide-member')).toBeNull();
+  });
+
+  test('reaches the lists when the sheet was closed before the answer', async () => {
+    const { backend, onChanged } = await open();
+    ['community-hide-member', 'hide-member-confirm-button', 'hide-member-close'].forEach(press);
+    await backend.answer('hide e', 'hidden');
+    expect(onChanged).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['answer', 'hide-member-finish', 0],
+    ['fail', 'hide-member-close', 1],
+  ] as const)(
+    'after an undo that ends in %s, %s leaves the page %d times',
+    async (end, close, left) => {
+      const { backend, onHidden } = await open();
+      ['community-hide-member', 'hide-member-confirm-button'].forEach(press);
+      await backend.answer('hide e', 'hidden');
+      press('hide-member-undo');
+      await backend[end]('show e');
+      press(close);
+      expect(onHidden).toHaveBeenCalledTimes(left);
+    },
+  );
+});

@@ -1,0 +1,50 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { use } from 'react';
+
+import { TermsContext } from '@/auth/terms/terms-context';
+import { CommunityTrust } from '@/community/signals/CommunityTrust';
+import { BeaconError } from '@/data/beacons/beacon-error';
+import { type CommunityRepository } from '@/data/community/community-repository';
+import { deferredRepository } from '@test/deferred-repositories';
+import { render } from '@test/render';
+
+async function open() {
+  const backend = deferredRepository<Pick<CommunityRepository, 'readSignals' | 'setNotHappening'>>(
+    'ann',
+    { readSignals: 'signals', setNotHappening: 'report' },
+  );
+  const create = () => backend.repository as CommunityRepository;
+  const denied = async () => ({ kind: 'denied', canAskAgain: false }) as const;
+  const requireAcceptance = jest.fn();
+  function Page() {
+    return (
+      <TermsContext value={{ ...use(TermsContext), requireAcceptance }}>
+        <CommunityTrust
+          createRepository={create}
+          eventId="e"
+          picker={{ takePhoto: denied, choosePhoto: denied }}
+        />
+      </TermsContext>
+    );
+  }
+  render(<Page />, { member: 'ann' });
+  const signals = { eventId: 'e', postedBy: null, spotted: 0, notHappening: 0, mySighting: 'none' };
+  await backend.answer('signals e', [signals]);
+  return { backend, requireAcceptance };
+}
+
+test('a refused camera is explained, and spotting is offered again', async () => {
+  await open();
+  fireEvent.press(screen.getByTestId('community-spot'));
+  fireEvent.press(screen.getByTestId('community-spot-camera'));
+  expect(await screen.findByTestId('community-spot-problem')).toHaveTextContent(/needs the camera/);
+  expect(screen.getByTestId('community-spot')).toBeOnTheScreen();
+});
+
+test('Not Happening, refused for the Terms, opens them', async () => {
+  const { backend, requireAcceptance } = await open();
+  fireEvent.press(screen.getByTestId('community-not-happening-toggle'));
+  await backend.fail('report e', new BeaconError('terms-required'));
+  expect(screen.getByTestId('community-report-problem')).toBeOnTheScreen();
+  expect(requireAcceptance).toHaveBeenCalled();
+});

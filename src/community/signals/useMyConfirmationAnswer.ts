@@ -1,0 +1,46 @@
+import { useTerms } from '@/auth/terms/TermsProvider';
+import { useEventWork } from '@/cards/marks/useEventWork';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import {
+  type EventConfirmationAnswer,
+  EventConfirmationError,
+  type EventConfirmationFailure,
+  type EventConfirmationRepository,
+} from '@/data/community/confirmation-repository';
+
+interface Answering {
+  /** What the backend said stands, after the member answered here. It outranks any reading. */
+  given?: EventConfirmationAnswer | null;
+  busy?: EventConfirmationAnswer;
+  thanks?: boolean;
+  problem?: EventConfirmationFailure;
+}
+
+/** One member’s word on whether one event is on. Nothing changes before the backend answers. */
+export function useMyConfirmationAnswer(repository: EventConfirmationRepository, eventId: string) {
+  const { ensureAccepted, requireAcceptance } = useTerms();
+  const read = useKeyedLoad(
+    { owner: repository, key: eventId, read: () => repository.myAnswer(eventId) },
+    { newKey: 'clear' },
+  );
+  const work = useEventWork<Answering>(repository);
+  const { given, busy, thanks, problem } = work.of(eventId) ?? {};
+  const answer = given === undefined ? (read.value ?? null) : given;
+
+  function toggle(word: EventConfirmationAnswer) {
+    const active = word !== answer;
+    if (busy || (active && !ensureAccepted())) return;
+    void work.start(eventId, { given, thanks, busy: word }, () =>
+      repository.answer(eventId, word, active).then(
+        (stands) => ({ given: stands, thanks: active && stands === word }),
+        (error: unknown) => {
+          const failure = error instanceof EventConfirmationError ? error.failure : 'unavailable';
+          if (failure === 'terms-required') requireAcceptance();
+          return { given, thanks, problem: failure };
+        },
+      ),
+    );
+  }
+
+  return { answer, busy, thanks, problem, toggle };
+}

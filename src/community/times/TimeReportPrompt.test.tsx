@@ -1,0 +1,64 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { TimeReportPrompt } from '@/community/times/TimeReportPrompt';
+import {
+  TimeReportError,
+  type TimeReportRepository,
+} from '@/data/community/time-report-repository';
+import { type CommunityStart } from '@/data/events/event';
+import { deferredMemberRepositories } from '@test/deferred-repositories';
+import { sampleEvent } from '@test/event-samples';
+import { render } from '@test/render';
+
+const event = sampleEvent({
+  id: 'e',
+  startTime: '2026-03-12T00:00:00Z',
+  startTimeSource: 'community',
+  communityStart: { localStart: '19:00', supporters: 1, status: 'supplied' } as CommunityStart,
+});
+
+function open() {
+  const people = deferredMemberRepositories<TimeReportRepository>({
+    myReport: 'read',
+    report: 'report',
+    confirm: 'confirm',
+    dispute: 'dispute',
+  });
+  const onChanged = jest.fn();
+  const prompt = () => (
+    <TimeReportPrompt
+      createRepository={people.createRepository}
+      event={event}
+      onChanged={onChanged}
+    />
+  );
+  const ann = people.signIn('ann');
+  const view = render(prompt(), { wrapper: people.wrapper, now: '2026-03-12T03:00:00Z' });
+  return { people, ann, onChanged, redraw: () => view.rerender(prompt()) };
+}
+
+const press = (id: string) => fireEvent.press(screen.getByTestId(`community-time-${id}`));
+
+test('a word outlasts the reading begun before it, and is nobody else’s', async () => {
+  const { people, ann, redraw } = open();
+  press('confirm');
+  await ann.answer('confirm e');
+  await ann.answer('read e', null);
+  await ann.fail('read e');
+  expect(screen.getByTestId('community-time-mine')).toHaveTextContent('You said 7 PM');
+
+  people.signOut();
+  redraw();
+  expect(screen.queryByTestId('time-report-thanks')).toBeNull();
+  press('confirm');
+  expect(screen.getByTestId('time-report-sign-in')).toBeOnTheScreen();
+});
+
+test('a time that is no longer asked about has the event read again', async () => {
+  const { ann, onChanged } = open();
+  await ann.answer('read e', { localStart: '19:00', status: 'dismissed', disputing: true });
+  press('dispute');
+  await ann.fail('dispute e', new TimeReportError('not-eligible'));
+  expect(screen.getByTestId('community-time-failure')).toHaveTextContent(/isn’t asking/);
+  expect(onChanged).toHaveBeenCalledTimes(1);
+});

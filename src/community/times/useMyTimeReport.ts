@@ -1,0 +1,80 @@
+import { useTerms } from '@/auth/terms/TermsProvider';
+import { useEventWork } from '@/cards/marks/useEventWork';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { TIME_REPORT_PROBLEM } from '@/community/times/time-report-rules';
+import {
+  TimeReportError,
+  type TimeReportRepository,
+} from '@/data/community/time-report-repository';
+
+/** What a member can say of a time: the repository’s three changes. */
+export type TimeWord = 'report' | 'confirm' | 'dispute';
+
+interface Sending {
+  busy?: boolean;
+  sent?: boolean;
+  problem?: string;
+}
+
+/** One member’s word on when one event starts. */
+export function useMyTimeReport(
+  repository: TimeReportRepository | undefined,
+  eventId: string,
+  onChanged?: () => void,
+) {
+  const { requireAcceptance } = useTerms();
+  const [said, setSaid] = useOwnedState<{ word: TimeWord; localStart: string } | null>(
+    repository,
+    null,
+  );
+  // Each word starts a new reading, which drops the one before: that may not know of it.
+  const read = useKeyedLoad({
+    owner: repository,
+    key: repository ? eventId : null,
+    refresh: said,
+    read: () => repository!.myReport(eventId),
+  });
+  const stored = read.value?.status === 'pending' || read.value?.status === 'accepted';
+  const justSaid = said && (read.loading || read.failed);
+  const answering = useEventWork<Sending>(repository);
+  const reporting = useEventWork<Sending>(repository);
+
+  /** Resolves to whether the backend took it. */
+  async function say(word: TimeWord, localStart: string): Promise<boolean> {
+    if (!repository) return false;
+    const work = word === 'report' ? reporting : answering;
+    const outcome = await work.start(eventId, { busy: true }, () =>
+      repository[word](eventId, localStart).then(
+        () => {
+          setSaid({ word, localStart });
+          onChanged?.();
+          return { sent: true };
+        },
+        (error: unknown) => {
+          const failure = error instanceof TimeReportError ? error.failure : 'unavailable';
+          if (failure === 'terms-required') requireAcceptance();
+          if (failure === 'not-eligible' && word !== 'report') onChanged?.();
+          return { problem: TIME_REPORT_PROBLEM[failure] };
+        },
+      ),
+    );
+    return outcome?.sent === true;
+  }
+
+  return {
+    /** Unless it was dismissed or superseded. */
+    report: justSaid
+      ? { localStart: said.localStart, disputing: said.word === 'dispute' }
+      : stored
+        ? read.value!
+        : null,
+    /** The last thing that the member said on this page. */
+    done: said?.word,
+    answering: answering.of(eventId) ?? {},
+    reporting: reporting.of(eventId) ?? {},
+    say,
+  };
+}
+
+export type MyTimeReport = ReturnType<typeof useMyTimeReport>;

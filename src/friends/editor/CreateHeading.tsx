@@ -1,0 +1,11 @@
+import { Text } from '@/design/Text';
+import { PROFILE_CREATE_TITLE } from '@/friends/profile/profile-texts';
+
+/** Above either form, while there is no profile yet. */
+export function CreateHeading() {
+  return (
+    <Text accessibilityRole="header" type="eventTitle">
+      {PROFILE_CREATE_TITLE}
+    </Text>
+  );
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+
+import { useTerms } from '@/auth/terms/terms-context';
+import { type Profile } from '@/data/members/member-records';
+import { handleAsTyped, profileProblem } from '@/data/members/member-text';
+import {
+  NOT_LIVE,
+  PHOTO_REFUSED,
+  PHOTO_SAVE_FAILED,
+  PHOTO_TOO_LARGE,
+  PHOTO_UNSUPPORTED,
+  SAVE_AFTER_TERMS,
+  SAVE_FAILED,
+  SAVE_NEEDS_ACCOUNT,
+  SAVE_RESTRICTED,
+  SAVE_TERMS_REQUIRED,
+} from '@/friends/editor/editor-texts';
+import {
+  type Attempts,
+  draftOf,
+  fieldProblems,
+  isUnchanged,
+  type ProfileDraft,
+} from '@/friends/editor/profile-draft';
+import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
+import { type PhotoChange } from '@/friends/profile/photo-change';
+import { type MyProfileState } from '@/friends/profile/useMyProfile';
+
+export interface ProfileEditing {
+  /** Absent while the profile is being created. The fields take it only at first. */
+  saved?: Profile;
+  /** The name that the sign-in gives. */
+  suggestedName?: string | null;
+  /** The address of the sign-in provider’s photo. */
+  providerPhoto?: string | null;
+  onSave: MyProfileState['save'];
+  /** After a save that needs nothing more from the member. */
+  onSaved?: () => void;
+  /** Also when Save finds nothing changed. */
+  onCancel?: () => void;
+}
+
+const SAVE_MESSAGES = {
+  'terms-required': SAVE_TERMS_REQUIRED,
+  'posting-restricted': SAVE_RESTRICTED,
+  'needs-account': SAVE_NEEDS_ACCOUNT,
+  'not-open': NOT_LIVE,
+  failed: SAVE_FAILED,
+};
+
+const PHOTO_MESSAGES = {
+  failed: PHOTO_SAVE_FAILED,
+  refused: PHOTO_REFUSED,
+  unsupported: PHOTO_UNSUPPORTED,
+  'too-large': PHOTO_TOO_LARGE,
+};
+
+const KEEP: PhotoChange = { kind: 'keep' };
+
+export function useProfileEditor({
+  saved,
+  suggestedName,
+  providerPhoto,
+  onSave,
+  onSaved,
+  onCancel,
+}: ProfileEditing) {
+  const { requireAcceptance } = useTerms();
+  const [draft, setDraft] = useState(() => draftOf(saved, suggestedName));
+  const [photoChange, setPhotoChange] = useState<PhotoChange>(
+    !saved && providerPhoto ? { kind: 'new', file: { uri: providerPhoto } } : KEEP,
+  );
+  const [refused, setRefused] = useState<Omit<Attempts, 'attempted'>>({
+    takenHandle: null,
+    refusal: null,
+  });
+  const [tries, setTries] = useState(0);
+  const [message, setMessage] = useState<string | null>(null);
+  const note = (news: Partial<typeof refused>) => setRefused((before) => ({ ...before, ...news }));
+
+  const { save, busy, stopWaiting } = useSaveAfterTerms({
+    check() {
+      setTries((count) => count + 1);
+      setMessage(null);
+      if (profileProblem(draft)) return false;
+      if (photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
+      onCancel?.();
+      return false;
+    },
+    onWaiting: () => setMessage(SAVE_AFTER_TERMS),
+    async send() {
+      const { result, photo } = await onSave(draft, photoChange);
+      if (result.outcome === 'handle-taken') {
+        note({ takenHandle: handleAsTyped(draft.handle) });
+      } else if (result.outcome === 'invalid') {
+        note({ refusal: result.problem });
+      } else if (result.outcome !== 'saved') {
+        if (result.outcome === 'terms-required') requireAcceptance();
+        setMessage(SAVE_MESSAGES[result.outcome]);
+      } else if (photo === 'kept' || photo === 'saved') {
+        onSaved?.();
+      } else {
+        setPhotoChange(KEEP);
+        setMessage(PHOTO_MESSAGES[photo]);
+      }
+    },
+  });
+
+  function noteEdit() {
+    setMessage(null);
+    note({ refusal: null });
+    stopWaiting();
+  }
+
+  return {
+    draft,
+    photoChange,
+    problems: fieldProblems(draft, { ...refused, attempted: tries > 0 }),
+    tries,
+    message,
+    busy,
+    save,
+    edit(change: Partial<ProfileDraft>) {
+      setDraft((before) => ({ ...before, ...change }));
+      if ('handle' in change) note({ takenHandle: null });
+      noteEdit();
+    },
+    editPhoto(change: PhotoChange) {
+      setPhotoChange(change);
+      noteEdit();
+    },
+  };
+}

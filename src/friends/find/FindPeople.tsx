@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBusyWork } from '@/common/hooks/useBusyWork';
+import { SEARCH_MAX } from '@/data/members/friend-discovery-repository';
+import { type FoundMember } from '@/data/members/member-records';
+import { PillButton } from '@/design/buttons/PillButton';
+import { TextField } from '@/design/form/TextField';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+import { useLargeText } from '@/design/useLargeText';
+import {
+  FIND_PEOPLE_HINT,
+  FIND_PEOPLE_TITLE,
+  FIND_PEOPLE_USERNAME_HINT,
+} from '@/friends/find/discovery-texts';
+import { FoundMemberRow } from '@/friends/find/FoundMemberRow';
+import { planSearch, searchPeople } from '@/friends/find/people-search';
+import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
+import { FriendsGroup } from '@/friends/kit/FriendsGroup';
+import { FriendsNote } from '@/friends/kit/FriendsNote';
+import { type PhotoKit } from '@/friends/kit/ProfileRow';
+import { type FriendsState, noticeIn } from '@/friends/list/useFriends';
+
+interface FindPeopleProps {
+  discovery: FriendDiscoveryState;
+  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'sendRequest'>;
+  kit?: PhotoKit;
+}
+
+export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
+  const wraps = useLargeText();
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<{ searched: string; members: FoundMember[] }>();
+  const [note, setNote] = useState<string | null>(null);
+  const [requested, setRequested] = useState<Record<string, boolean>>({});
+  const { busy, run } = useBusyWork();
+
+  const isOpen = discovery.options?.open === true;
+  const plan = planSearch(text, isOpen);
+  const canSearch = plan.name !== null || plan.username !== null;
+  const notice = friends.pending === null ? noticeIn(friends, 'match') : null;
+
+  async function search() {
+    if (!canSearch) return;
+    await run(async () => {
+      setNote(null);
+      const answer = await searchPeople(plan, discovery.search, friends.findUsername);
+      setFound({ searched: text, members: answer.members });
+      setNote(answer.note);
+    });
+  }
+
+  function add({ memberRef }: FoundMember) {
+    void friends.sendRequest(memberRef, (stands) =>
+      setRequested((before) => ({ ...before, [memberRef]: stands })),
+    );
+  }
+
+  return (
+    <FriendsGroup testID="friends-find-people">
+      <View style={styles.form}>
+        <View style={styles.heading}>
+          <Text accessibilityRole="header" type="heading">
+            {FIND_PEOPLE_TITLE}
+          </Text>
+          <Text color="textMuted" type="meta">
+            {isOpen ? FIND_PEOPLE_HINT : FIND_PEOPLE_USERNAME_HINT}
+          </Text>
+        </View>
+        <View style={wraps ? styles.stacked : styles.line}>
+          <TextField
+            accessibilityLabel={
+              isOpen ? 'Search people by name or username' : 'Search people by username'
+            }
+            autoCapitalize="words"
+            autoComplete="off"
+            autoCorrect={false}
+            importantForAutofill="no"
+            maxLength={SEARCH_MAX + 1}
+            onChangeText={(typed) => {
+              setText(typed);
+              setNote(null);
+            }}
+            onSubmitEditing={() => void search()}
+            placeholder={isOpen ? 'A name or @username' : '@username'}
+            returnKeyType="search"
+            style={[styles.field, !wraps && styles.besideButton]}
+            testID="friends-search-input"
+            value={text}
+          />
+          <PillButton
+            busy={busy}
+            disabled={!canSearch}
+            label="Search"
+            onPress={() => void search()}
+            testID="friends-search"
+          />
+        </View>
+        <FriendsNote testID="friends-search-note" text={note} />
+      </View>
+      {found?.members.map((member) => (
+        <FoundMemberRow
+          key={member.memberRef}
+          kit={kit}
+          member={member}
+          onAdd={() => add(member)}
+          pending={friends.pending}
+          requested={requested[member.memberRef] === true}
+          searched={found.searched}
+        />
+      ))}
+      {notice ? (
+        <View style={styles.notice}>
+          <FriendsNote testID="friends-match-note" text={notice} />
+        </View>
+      ) : null}
+    </FriendsGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { padding: Spacing.three, gap: Spacing.three - Spacing.one },
+  heading: { gap: Spacing.half },
+  line: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  stacked: { gap: Spacing.two },
+  besideButton: { flex: 1, minWidth: 0 },
+  field: { paddingHorizontal: Spacing.three - Spacing.one },
+  notice: { paddingHorizontal: Spacing.three, paddingBottom: Spacing.three },
+});

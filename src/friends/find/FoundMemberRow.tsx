@@ -1,0 +1,73 @@
+import { matchedBy, shownName } from '@/data/members/member-names';
+import { type FoundMember, type MemberRelation } from '@/data/members/member-records';
+import { PillButton } from '@/design/buttons/PillButton';
+import { Text } from '@/design/Text';
+import { memberKey } from '@/friends/kit/member-key';
+import { type PhotoKit, ProfileRow } from '@/friends/kit/ProfileRow';
+import { pendingKey } from '@/friends/list/friend-actions';
+
+const RELATION_WORDS: Partial<Record<MemberRelation, string>> = {
+  friend: 'Friends',
+  outgoing: 'Requested',
+  incoming: 'Asked you',
+};
+
+interface FoundMemberRowProps {
+  member: FoundMember;
+  /** The text that found them. */
+  searched: string;
+  /** They were asked from this card. */
+  requested: boolean;
+  pending: string | null;
+  kit?: PhotoKit;
+  onAdd: () => void;
+}
+
+export function FoundMemberRow({
+  member,
+  searched,
+  requested,
+  pending,
+  kit,
+  onAdd,
+}: FoundMemberRowProps) {
+  const key = memberKey(member);
+  const relation = requested && member.relation === 'none' ? 'outgoing' : member.relation;
+  return (
+    <ProfileRow
+      actions={
+        relation === 'none' ? (
+          <PillButton
+            accessibilityLabel={`Send ${shownName(member)} a friend request`}
+            busy={pending === pendingKey('send', member.memberRef)}
+            disabled={pending !== null}
+            label="Add friend"
+            onPress={onAdd}
+            primary
+            testID={`friends-result-add-${key}`}
+          />
+        ) : (
+          <Text color="textMuted" testID={`friends-result-state-${key}`} type="label">
+            {RELATION_WORDS[relation]}
+          </Text>
+        )
+      }
+      kit={kit}
+      member={member}
+      openTestID={`friends-result-open-${key}`}
+      subtitle={
+        matchedBy(member, searched) === 'name' ? (
+          <Text
+            color="textMuted"
+            numberOfLines={1}
+            testID={`friends-result-why-${key}`}
+            type="meta"
+          >
+            {member.displayName}
+          </Text>
+        ) : null
+      }
+      testID={`friends-result-${key}`}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { useMemberRepository } from '@/auth/useMemberRepository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import {
+  createDefaultFriendDiscoveryRepository,
+  type FriendDiscoveryRepository,
+  type OptionsSaveOutcome,
+  type ProfileOptions,
+} from '@/data/members/friend-discovery-repository';
+import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-texts';
+import { type NameSearch } from '@/friends/find/people-search';
+
+export type CreateDiscoveryRepository = typeof createDefaultFriendDiscoveryRepository;
+
+export interface FriendDiscoveryState {
+  /** Null until they are read, and when they can’t be. */
+  options: ProfileOptions | null;
+  /** Friends’ about lines, by member ref. */
+  bios: ReadonlyMap<string, string>;
+  save: (
+    bio: string,
+    discoverable: boolean,
+  ) => Promise<{ outcome: OptionsSaveOutcome; note: string }>;
+  search: (text: string) => Promise<NameSearch>;
+}
+
+const NO_BIOS: ReadonlyMap<string, string> = new Map();
+
+export function useFriendDiscoveryRepository(
+  create: CreateDiscoveryRepository = createDefaultFriendDiscoveryRepository,
+): FriendDiscoveryRepository | null {
+  return useMemberRepository(create) ?? null;
+}
+
+export function useFriendDiscovery(
+  repository: FriendDiscoveryRepository | null,
+  reloadToken?: unknown,
+): FriendDiscoveryState {
+  const asked = { owner: repository, key: repository && 'discovery', refresh: reloadToken };
+  const options = useKeyedLoad({ ...asked, read: () => repository!.readOptions() });
+  const bios = useKeyedLoad({ ...asked, read: () => repository!.friendBios() });
+
+  return {
+    options: options.value?.outcome === 'found' ? options.value.options : null,
+    bios: bios.value ?? NO_BIOS,
+
+    async save(bio, discoverable) {
+      const outcome = (await repository?.saveOptions(bio, discoverable))?.outcome ?? 'failed';
+      if (outcome === 'saved') {
+        options.reload();
+        bios.reload();
+      }
+      return { outcome, note: OPTIONS_SAVE_NOTES[outcome] };
+    },
+
+    async search(text) {
+      if (!repository) return { members: [], problem: null };
+      const answer = await repository.searchMembers(text);
+      if (answer.outcome === 'found') return { members: answer.members, problem: null };
+      return { members: [], problem: answer.outcome === 'limit' ? 'limit' : 'failed' };
+    },
+  };
+}

@@ -1,0 +1,157 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+
+import {
+  ACTION_FAILED,
+  LOOKUP_LIMIT,
+  REQUEST_GONE,
+  REQUEST_LIMIT,
+} from '@/friends/kit/friends-texts';
+import { BO, CY, fakeDiscovery, fakeFriends } from '@test/fake-members';
+import { render } from '@test/render';
+
+import { FriendsScreen } from './FriendsScreen';
+
+const SINCE = '2026-03-01T12:00:00Z';
+const get = (testID: string) => screen.getByTestId(testID);
+const has = (testID: string) => screen.queryByTestId(testID) !== null;
+const settle = () => act(async () => {});
+const press = (testID: string) => act(async () => fireEvent.press(get(testID)));
+const never = () => new Promise<never>(() => {});
+
+/** Bo is a friend, and Cy has asked. */
+function sociable() {
+  const friends = fakeFriends();
+  friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [{ ...BO, since: SINCE }] });
+  friends.listFriendRequests.mockResolvedValue({
+    outcome: 'listed',
+    requests: [{ ...CY, direction: 'incoming', createdAt: SINCE }],
+  });
+  return friends;
+}
+
+async function show(friends = sociable(), discovery = fakeDiscovery()) {
+  const createDiscovery = () => discovery;
+  const page = (reloadToken: number) => (
+    <FriendsScreen
+      createDiscoveryRepository={createDiscovery}
+      onBack={() => {}}
+      onOpenMember={() => {}}
+      onOpenProfileEdit={() => {}}
+      onSignIn={() => {}}
+      photoRepository={null}
+      reloadToken={reloadToken}
+      repository={friends}
+    />
+  );
+  const view = render(page(0), { member: 'ana' });
+  await settle();
+  return { friends, change: view.change, refocus: (token: number) => view.rerender(page(token)) };
+}
+
+test('the lists are read only once there is a profile', async () => {
+  const friends = sociable();
+  friends.readMyProfile.mockRejectedValueOnce(new Error('lost'));
+  friends.readMyProfile.mockResolvedValueOnce({ outcome: 'none' });
+  const { refocus } = await show(friends);
+  await press('friends-retry');
+  expect(has('friends-needs-profile')).toBe(true);
+  expect(friends.listFriends).not.toHaveBeenCalled();
+
+  refocus(1);
+  await settle();
+  expect(has('friend-bob')).toBe(true);
+});
+
+test('lists stay while they are read again, and a failure does not', async () => {
+  const { friends, refocus } = await show();
+  friends.listBlockedMembers.mockResolvedValueOnce({ outcome: 'failed' });
+  refocus(1);
+  expect(has('friend-bob')).toBe(true);
+  await settle();
+  expect([has('friend-bob'), has('friends-lists-error')]).toEqual([false, true]);
+
+  refocus(2);
+  expect(has('friends-lists-loading')).toBe(true);
+  await settle();
+});
+
+test('of two presses in one moment the first counts, and only its row reads "Requested"', async () => {
+  const [friends, discovery] = [fakeFriends(), fakeDiscovery()];
+  const members = [BO, CY].map((card) => ({
+    ...card,
+    relation: 'none' as const,
+    nickname: null,
+    photo: null,
+  }));
+  discovery.searchMembers.mockResolvedValue({ outcome: 'found', members });
+  friends.sendFriendRequest.mockImplementation(never);
+  await show(friends, discovery);
+  fireEvent.changeText(get('friends-search-input'), 'kerr');
+  await press('friends-search');
+
+  const buttons = [get('friends-result-add-bob'), get('friends-result-add-cyd')];
+  await act(async () => buttons.forEach((button) => fireEvent.press(button)));
+  expect(friends.sendFriendRequest.mock.calls).toEqual([[BO.memberRef]]);
+  expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
+  expect(get('friends-result-add-cyd')).toBeDisabled();
+});
+
+test.each([
+  ['failed', ACTION_FAILED],
+  ['limit', REQUEST_LIMIT],
+] as const)('a request answered "%s" can be sent again', async (outcome, sentence) => {
+  const friends = fakeFriends();
+  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation: 'none' } });
+  friends.sendFriendRequest.mockResolvedValueOnce({ outcome });
+  await show(friends);
+  fireEvent.changeText(get('friends-search-input'), '@bob');
+  await press('friends-search');
+  await press('friends-result-add-bob');
+  expect(get('friends-match-note')).toHaveTextContent(sentence);
+  expect(has('friends-result-state-bob')).toBe(false);
+
+  await press('friends-result-add-bob');
+  expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
+});
+
+test('a request that was withdrawn is said so, though its section is gone', async () => {
+  const { friends } = await show();
+  friends.respondToFriendRequest.mockResolvedValue({ outcome: 'not-found' });
+  friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests: [] });
+  await press('friends-request-decline-cyd');
+  expect(friends.respondToFriendRequest).toHaveBeenCalledWith(CY.memberRef, false);
+  expect(has('friends-requests')).toBe(false);
+  expect(get('friends-requests-note')).toHaveTextContent(REQUEST_GONE);
+  expect(friends.readMyProfile).toHaveBeenCalledTimes(1);
+});
+
+test('removing and blocking ask first', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  const answer = (button: number) => act(async () => alert.mock.lastCall![2]![button]!.onPress!());
+  const { friends } = await show();
+  await press('friend-menu-bob');
+  await press('friend-remove-bob');
+  expect(alert.mock.lastCall![0]).toBe('Remove Bo Kerr?');
+  await answer(0);
+  expect([friends.removeFriend.mock.calls, has('friend-options-bob')]).toEqual([[], false]);
+
+  friends.blockMember.mockResolvedValue({ outcome: 'limit' });
+  await press('friend-menu-bob');
+  await press('friend-block-bob');
+  await answer(1);
+  expect(get('friends-list-note')).toHaveTextContent(LOOKUP_LIMIT);
+  expect(friends.listFriends).toHaveBeenCalledTimes(1);
+});
+
+test('the next member finds nothing of the one before', async () => {
+  const { friends, change } = await show();
+  friends.respondToFriendRequest.mockRejectedValue(new Error('lost'));
+  await press('friends-request-accept-cyd');
+  expect(get('friends-requests-note')).toHaveTextContent(ACTION_FAILED);
+
+  friends.listFriends.mockImplementation(never);
+  change({ member: 'dee' });
+  await settle();
+  expect([has('friend-bob'), has('friends-requests-note')]).toEqual([false, false]);
+});

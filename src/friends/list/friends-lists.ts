@@ -1,0 +1,36 @@
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type BlockedMember, type Friend, type FriendRequest } from '@/data/members/member-records';
+import { orFailed } from '@/friends/or-failed';
+
+export interface FriendsLists {
+  friends: Friend[];
+  incoming: FriendRequest[];
+  outgoing: FriendRequest[];
+  blocked: BlockedMember[];
+}
+
+export type ListsView =
+  { state: 'listed'; lists: FriendsLists } | { state: 'loading' | 'needs-account' | 'failed' };
+
+/** All or none, so that nobody stands in two of them. */
+export async function readLists(repository: FriendsRepository): Promise<ListsView> {
+  const answers = await Promise.all([
+    orFailed(repository.listFriends()),
+    orFailed(repository.listFriendRequests()),
+    orFailed(repository.listBlockedMembers()),
+  ]);
+  if (answers.some(({ outcome }) => outcome === 'needs-account')) return { state: 'needs-account' };
+  const [friends, asked, blocked] = answers;
+  if (friends.outcome !== 'listed' || asked.outcome !== 'listed' || blocked.outcome !== 'listed') {
+    return { state: 'failed' };
+  }
+  return {
+    state: 'listed',
+    lists: {
+      friends: friends.friends,
+      incoming: asked.requests.filter(({ direction }) => direction === 'incoming'),
+      outgoing: asked.requests.filter(({ direction }) => direction === 'outgoing'),
+      blocked: blocked.members,
+    },
+  };
+}

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+
+import { useTerms } from '@/auth/terms/terms-context';
+import { type ProfileSave } from '@/data/members/friends-repository-type';
+import { type MemberCard } from '@/data/members/member-records';
+import {
+  cleanDisplayName,
+  displayNameProblem,
+  handleAsTyped,
+  handleProblem,
+  type ProfileProblem,
+} from '@/data/members/member-text';
+import { Card } from '@/design/parts/Card';
+import { Field, FieldNote } from '@/friends/editor/Field';
+import { NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
+import { SaveButtons } from '@/friends/editor/SaveButtons';
+import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
+import {
+  PROFILE_FINISH_AFTER_TERMS,
+  PROFILE_NEEDS_ACCOUNT,
+  PROFILE_RESTRICTED,
+  PROFILE_SAVE_FAILED,
+  PROFILE_TERMS_REQUIRED,
+} from '@/friends/kit/friends-texts';
+import {
+  handleFieldMessage,
+  nameFieldMessage,
+  typedHandle,
+} from '@/friends/older-form/field-messages';
+
+const SAVE_MESSAGES = {
+  'terms-required': PROFILE_TERMS_REQUIRED,
+  'posting-restricted': PROFILE_RESTRICTED,
+  'needs-account': PROFILE_NEEDS_ACCOUNT,
+  failed: PROFILE_SAVE_FAILED,
+};
+
+const NAME_REFUSED = "Saltmere can't use that name. Try another.";
+const USERNAME_REFUSED = "Saltmere can't use that username. Choose another.";
+
+interface ProfileFormProps {
+  saved?: MemberCard;
+  onSave: (username: string, name: string) => Promise<ProfileSave>;
+  onSaved: () => void;
+  /** Also when Save finds nothing changed. */
+  onCancel?: () => void;
+}
+
+/** The older profile: one name, and a username that must be given. */
+export function ProfileForm({ saved, onSave, onSaved, onCancel }: ProfileFormProps) {
+  const { requireAcceptance } = useTerms();
+  const [typed, setTyped] = useState({
+    name: saved?.displayName ?? '',
+    username: saved?.handle ?? '',
+  });
+  const [attempted, setAttempted] = useState(false);
+  const [taken, setTaken] = useState<string | null>(null);
+  const [refusal, setRefusal] = useState<typeof typed & { problem: ProfileProblem }>();
+  const [message, setMessage] = useState<string | null>(null);
+  const { name, username } = typed;
+
+  const { save, busy, stopWaiting } = useSaveAfterTerms({
+    check() {
+      setAttempted(true);
+      setMessage(null);
+      if (handleProblem(username) || displayNameProblem(name)) return false;
+      const isUnchanged =
+        handleAsTyped(username) === saved?.handle && cleanDisplayName(name) === saved.displayName;
+      if (isUnchanged) onCancel?.();
+      return !isUnchanged;
+    },
+    onWaiting: () => setMessage(PROFILE_FINISH_AFTER_TERMS),
+    async send() {
+      const result = await onSave(username, name);
+      if (result.outcome === 'terms-required') requireAcceptance();
+      if (result.outcome === 'saved') onSaved();
+      else if (result.outcome === 'handle-taken') setTaken(username);
+      else if (result.outcome === 'invalid') setRefusal({ ...typed, problem: result.problem });
+      else setMessage(SAVE_MESSAGES[result.outcome]);
+    },
+  });
+
+  function edit(change: Partial<typeof typed>) {
+    setTyped((before) => ({ ...before, ...change }));
+    setMessage(null);
+    stopWaiting();
+  }
+
+  const refused = refusal?.name === name && refusal.username === username ? refusal.problem : null;
+  const nameLine =
+    nameFieldMessage(name, attempted) ?? (refused === 'name-invalid' ? NAME_REFUSED : null);
+  const usernameLine =
+    handleFieldMessage(username, attempted, taken) ??
+    (refused === 'handle-invalid' || refused === 'handle-reserved' ? USERNAME_REFUSED : null);
+
+  return (
+    <Card testID="friends-profile-form">
+      <Field
+        {...NAME_FIELD}
+        accessibilityHint="The name people see. Up to 40 characters."
+        autoComplete="off"
+        editable={!busy}
+        label="Your name"
+        onChangeText={(text) => edit({ name: text })}
+        placeholder="The name friends know you by"
+        testID="friends-name-input"
+        value={name}
+      >
+        <FieldNote
+          problem={nameLine}
+          quiet="Your first name, full name or the name you go by. Up to 40 characters."
+          testID="friends-name-problem"
+        />
+      </Field>
+      <Field
+        {...USERNAME_FIELD}
+        accessibilityHint="Unique to you; people use it to find and connect with you. 3 to 20 lowercase letters, numbers or underscores."
+        editable={!busy}
+        label="Username"
+        onChangeText={(text) => edit({ username: typedHandle(text) })}
+        onSubmitEditing={save}
+        placeholder="yourname"
+        returnKeyType="done"
+        testID="friends-handle-input"
+        value={username}
+      >
+        <FieldNote
+          problem={usernameLine}
+          quiet="Unique to you - people use it to find and connect with you. 3 to 20 lowercase letters, numbers or underscores."
+          testID="friends-handle-problem"
+        />
+      </Field>
+      <SaveButtons
+        busy={busy}
+        label={saved ? 'Save' : 'Save profile'}
+        message={message}
+        name="friends-profile"
+        onCancel={onCancel}
+        onSave={save}
+      />
+    </Card>
+  );
+}

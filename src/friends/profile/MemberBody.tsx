@@ -1,0 +1,143 @@
+import { useState } from 'react';
+
+import { useBusyWork } from '@/common/hooks/useBusyWork';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { realNameBeside, shownName } from '@/data/members/member-names';
+import { type MemberView } from '@/data/members/member-records';
+import { PillButton } from '@/design/buttons/PillButton';
+import { Loading } from '@/design/Loading';
+import { FriendsNote } from '@/friends/kit/FriendsNote';
+import { PageMessage } from '@/friends/kit/PageMessage';
+import { StateTag } from '@/friends/kit/StateTag';
+import { orFailed } from '@/friends/or-failed';
+import { LikedEventsSection } from '@/friends/profile/LikedEventsSection';
+import { actionNote, memberFacts, WHY_NO_PROFILE } from '@/friends/profile/member-wording';
+import { MEMBER_REQUESTED } from '@/friends/profile/profile-texts';
+import { ProfileHero } from '@/friends/profile/ProfileHero';
+import { type ProfileRepositories } from '@/friends/profile/ProfilePage';
+import { useLikedEvents } from '@/friends/profile/useLikedEvents';
+import { usePhotoSource } from '@/friends/usePhotoSource';
+
+type Act = (ask: () => Promise<{ outcome: string }>) => Promise<void>;
+
+interface MemberBodyProps extends ProfileRepositories {
+  memberRef: string;
+  onOpenEvent: (eventId: string) => void;
+  reloadToken: number;
+}
+
+export function MemberBody({
+  memberRef,
+  repository,
+  photos,
+  onOpenEvent,
+  reloadToken,
+}: MemberBodyProps) {
+  const [reads, setReads] = useState(0);
+  const [note, setNote] = useState<string | null>(null);
+  const { busy, run } = useBusyWork();
+
+  // Looking at profiles is limited by the day, so coming back reads only the liked events again.
+  const { value: answer } = useKeyedLoad({
+    owner: repository,
+    key: memberRef,
+    refresh: reads,
+    read: () => orFailed(repository.readMemberProfile(memberRef)),
+  });
+  const photo = usePhotoSource(photos, answer?.outcome === 'found' ? answer.profile.photo : null);
+  const liked = useLikedEvents(repository, memberRef, `${reads}:${reloadToken}`);
+  const readAgain = () => setReads((count) => count + 1);
+
+  const act: Act = async (ask) => {
+    await run(async () => {
+      setNote(null);
+      const { outcome } = await orFailed(ask());
+      setNote(actionNote(outcome));
+      readAgain();
+    });
+  };
+
+  if (!answer) return <Loading testID="member-profile-loading" />;
+  if (answer.outcome !== 'found') {
+    const retry = { label: 'Try again', onPress: readAgain, testID: 'member-profile-retry' };
+    return (
+      <PageMessage
+        action={answer.outcome === 'failed' ? retry : undefined}
+        testID="member-profile-unavailable"
+        text={WHY_NO_PROFILE[answer.outcome]}
+      />
+    );
+  }
+
+  const { profile } = answer;
+  const name = shownName(profile);
+  return (
+    <>
+      <ProfileHero
+        about={profile.bio}
+        facts={memberFacts(profile)}
+        handle={profile.handle}
+        name={name}
+        photo={photo}
+        realName={realNameBeside(profile)}
+        testID="member-profile-hero"
+      >
+        {profile.relation === 'self' ? null : (
+          <Actions act={act} busy={busy} name={name} profile={profile} repository={repository} />
+        )}
+      </ProfileHero>
+      <FriendsNote testID="member-profile-note" text={note} />
+      <LikedEventsSection events={liked} onOpenEvent={onOpenEvent} />
+    </>
+  );
+}
+
+interface ActionsProps {
+  profile: MemberView;
+  name: string;
+  busy: boolean;
+  repository: FriendsRepository;
+  act: Act;
+}
+
+function Actions({ profile: { memberRef, relation }, name, busy, repository, act }: ActionsProps) {
+  const respond = (accept: boolean) =>
+    void act(() => repository.respondToFriendRequest(memberRef, accept));
+
+  if (relation === 'none') {
+    return (
+      <PillButton
+        accessibilityLabel={`Send ${name} a friend request`}
+        busy={busy}
+        label="Add friend"
+        onPress={() => void act(() => repository.sendFriendRequest(memberRef))}
+        primary
+        testID="member-profile-add"
+      />
+    );
+  }
+  if (relation === 'incoming') {
+    return (
+      <>
+        <PillButton
+          accessibilityLabel={`Accept ${name}`}
+          busy={busy}
+          label="Accept"
+          onPress={() => respond(true)}
+          primary
+          testID="member-profile-accept"
+        />
+        <PillButton
+          accessibilityLabel={`Decline ${name}`}
+          disabled={busy}
+          label="Decline"
+          onPress={() => respond(false)}
+          testID="member-profile-decline"
+        />
+      </>
+    );
+  }
+  const label = relation === 'friend' ? 'Friends' : MEMBER_REQUESTED;
+  return <StateTag label={label} testID="member-profile-state" />;
+}

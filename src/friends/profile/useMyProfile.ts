@@ -1,0 +1,71 @@
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { type PhotoSource } from '@/data/backend/photo-source';
+import {
+  type FriendsRepository,
+  type NameProfileFields,
+  type NameProfileSave,
+  type NameProfileStatus,
+  type ProfileSave,
+} from '@/data/members/friends-repository-type';
+import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
+import { orFailed } from '@/friends/or-failed';
+import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
+import { usePhotoSource } from '@/friends/usePhotoSource';
+import { type ProfileGate, useProfileGate } from '@/friends/useProfileGate';
+
+/** A profile stays saved when its photo is not. */
+export interface ProfileSaveResult {
+  result: NameProfileSave;
+  photo: PhotoOutcome;
+}
+
+export interface MyProfileState {
+  view: ProfileGate;
+  status: NameProfileStatus | 'checking';
+  photo: PhotoSource | null;
+  retry: () => void;
+  save: (fields: NameProfileFields, change: PhotoChange) => Promise<ProfileSaveResult>;
+  saveLegacy: (username: string, name: string) => Promise<ProfileSave>;
+}
+
+export function useMyProfile(
+  repository: FriendsRepository,
+  photos: ProfilePhotoRepository | null,
+  reloadToken?: unknown,
+): MyProfileState {
+  const { gate: view, reload, show } = useProfileGate(repository, reloadToken);
+  const status = useKeyedLoad({
+    owner: repository,
+    key: 'status',
+    read: () => repository.readNameProfileStatus().catch(() => 'unknown' as const),
+  });
+  const [hasClosed, setHasClosed] = useOwnedState(repository, false);
+  const storedPhoto = view.state === 'found' ? view.profile.photo : null;
+  const photo = usePhotoSource(photos, storedPhoto);
+
+  return {
+    view,
+    status: hasClosed ? 'closed' : (status.value ?? 'checking'),
+    photo,
+    retry: reload,
+
+    async save(fields, change) {
+      const result = await orFailed(repository.saveNameProfile(fields));
+      if (result.outcome === 'not-open') setHasClosed(true);
+      if (result.outcome !== 'saved') return { result, photo: 'kept' };
+
+      const profile = { ...result.profile, photo: result.profile.photo ?? storedPhoto ?? null };
+      show(profile);
+      const step = await changePhoto(photos, repository, profile, change);
+      if (step.outcome === 'saved') show({ ...profile, photo: step.photo });
+      return { result: { outcome: 'saved', profile }, photo: step.outcome };
+    },
+
+    async saveLegacy(username, name) {
+      const result = await orFailed(repository.saveMyProfile(username, name));
+      if (result.outcome === 'saved') show(result.profile);
+      return result;
+    },
+  };
+}

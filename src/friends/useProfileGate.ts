@@ -1,0 +1,36 @@
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type Profile } from '@/data/members/member-records';
+import { orFailed } from '@/friends/or-failed';
+
+export type ProfileGate =
+  { state: 'found'; profile: Profile } | { state: 'loading' | 'none' | 'needs-account' | 'failed' };
+
+/**
+ * Whether the member has a profile. While it is read again, what was found stays and a failure
+ * gives way.
+ */
+export function useProfileGate(repository: FriendsRepository, reloadToken?: unknown) {
+  const { value, loading, reload } = useKeyedLoad({
+    owner: repository,
+    key: 'profile',
+    refresh: reloadToken,
+    read: () => orFailed(repository.readMyProfile()),
+  });
+  const [saved, setSaved] = useOwnedState<Profile | null>(value, null);
+
+  function gate(): ProfileGate {
+    if (saved) return { state: 'found', profile: saved };
+    if (value?.outcome === 'found') return { state: 'found', profile: value.profile };
+    if (!value || (loading && value.outcome !== 'none')) return { state: 'loading' };
+    return { state: value.outcome };
+  }
+
+  return {
+    gate: gate(),
+    reload,
+    /** Shows a profile that was just saved, until the next read answers. */
+    show: (profile: Profile) => setSaved(profile),
+  };
+}
