@@ -1,0 +1,303 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+
+import { TermsContext, type TermsContextValue } from '@/auth/terms/terms-context';
+import { NO_CONTRIBUTION_CAPABILITIES } from '@/data/community/contribution-capabilities';
+import { type Event } from '@/data/events/event';
+import { type EventRepository } from '@/data/events/event-repository-type';
+import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+import { VaduvoduScreen } from '@/vaduvodu/collecting/VaduvoduScreen';
+import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
+import { sampleEvent } from '@test/event-samples';
+import { render } from '@test/render';
+import { sampleDraft } from '@test/sample-draft';
+import { at, settle } from '@test/sample-session';
+
+let mockEvents: EventRepository;
+jest.mock('@/discovery/DiscoverySession', () => ({
+  useDiscoverySession: () => ({ repository: mockEvents }),
+}));
+jest.mock('@/vaduvodu/picker/VaduvoduEventPicker', () => ({ VaduvoduEventPicker: () => null }));
+
+const event = (id: string, start: string, end: string) =>
+  sampleEvent({ id, title: id, startTime: at(start), endTime: at(end) });
+const EVENTS = [
+  event('jazz', '20:00', '22:00'),
+  event('trivia', '19:00', '21:00'),
+  event('breakfast', '08:00', '09:00'),
+];
+const noticeOf = (id: string) =>
+  ({ id, title: id, kind: 'cancelled', localDate: null, venueName: null, message: null }) as const;
+const SENT = { eventIds: ['jazz'], sentAt: at('10:00'), id: 'v', memberId: 'ann' };
+
+function listing(events: Event[], cancelled: string[] = []) {
+  return {
+    listEvents: jest.fn(),
+    getEvent: jest.fn(),
+    getEvents: jest.fn(async (ids: readonly string[]) =>
+      events.filter(({ id }) => ids.includes(id)),
+    ),
+    listEventStatusNotices: jest.fn(async (ids: readonly string[]) =>
+      cancelled.filter((id) => ids.includes(id)).map(noticeOf),
+    ),
+  };
+}
+
+/** A backend that holds one Vaduvodu. */
+function savingBackend() {
+  const vaduvodu = {
+    id: 'v',
+    editable: true,
+    status: 'active',
+    title: null as string | null,
+    eventIds: [] as string[],
+  };
+  const backend = {
+    createVaduvodu: jest.fn(async (eventIds: string[]): Promise<object> => {
+      vaduvodu.eventIds = eventIds;
+      return { outcome: 'created', token: 'token' };
+    }),
+    listMyVaduvodus: jest.fn(async (): Promise<object> => ({
+      outcome: 'listed',
+      vaduvodus: [{ id: 'v', eventCount: vaduvodu.eventIds.length }],
+    })),
+    getMyVaduvodu: jest.fn(async (): Promise<object> => ({
+      outcome: 'found',
+      vaduvodu: { ...vaduvodu },
+    })),
+    editVaduvodu: jest.fn(async (_id: string, changes: object): Promise<object> => {
+      Object.assign(vaduvodu, changes);
+      return { outcome: 'edited' };
+    }),
+  };
+  return { vaduvodu, backend };
+}
+
+async function show(
+  stored: StoredVaduvoduDraft,
+  { events = listing(EVENTS), saving = savingBackend() } = {},
+) {
+  mockEvents = events;
+  const sample = sampleDraft(stored);
+  const terms = { ensureAccepted: jest.fn(() => true), requireAcceptance: jest.fn() };
+  const share = jest.fn(async () => true);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <TermsContext value={terms as unknown as TermsContextValue}>
+      <sample.DraftProvider>{children}</sample.DraftProvider>
+    </TermsContext>
+  );
+  const page = (opening: number, refocusToken = 0) => (
+    <VaduvoduScreen
+      capabilities={{ ...NO_CONTRIBUTION_CAPABILITIES, vaduvoduKinds: true }}
+      friends={null}
+      key={opening}
+      onBack={() => {}}
+      onOpenMyVaduvodus={() => {}}
+      refocusToken={refocusToken}
+      share={share}
+      sharing={null}
+      vaduvoduRepository={saving.backend as unknown as VaduvoduRepository}
+    />
+  );
+  const view = render(page(0), { member: 'ann', now: at('12:00'), wrapper });
+  await settle();
+  let openings = 0;
+  return {
+    ...sample,
+    ...saving,
+    view,
+    terms,
+    share,
+    events,
+    reopen: () => act(async () => view.rerender(page((openings += 1)))),
+    refocus: (token: number) => act(async () => view.rerender(page(openings, token))),
+  };
+}
+
+const press = (id: string) =>
+  act(async () => fireEvent.press(screen.getByTestId(`vaduvodu-${id}`)));
+const type = (id: string, text: string) =>
+  fireEvent.changeText(screen.getByTestId(`vaduvodu-${id}-input`), text);
+const shown = (id: string) => screen.queryByTestId(`vaduvodu-${id}`);
+
+describe('reviewing', () => {
+  it('lays the events out by time, and removes the past ones with an undo and without a read', async () => {
+    const { draft, events } = await show({
+      eventIds: ['jazz', 'breakfast', 'trivia'],
+      kind: 'outing',
+    });
+    expect(
+      screen.getAllByTestId(/^vaduvodu-entry-/).map(({ props }) => props.testID.slice(15)),
+    ).toEqual(['breakfast', 'trivia', 'jazz']);
+    expect(shown('overlap-trivia-jazz')).toHaveTextContent(/overlap 8-9 PM/);
+    await press('remove-past');
+    expect(shown('undo')).toHaveTextContent('Removed 1 past event.Undo');
+    await press('undo-button');
+    expect(draft().eventIds).toEqual(['jazz', 'breakfast', 'trivia']);
+    expect(events.getEvents).toHaveBeenCalledTimes(1);
+  });
+
+  it('takes nothing out until the notices have been read', async () => {
+    const events = listing(EVENTS, ['kites']);
+    events.listEventStatusNotices.mockRejectedValueOnce(new Error('lost'));
+    const { draft } = await show({ eventIds: ['jazz', 'kites', 'deleted'] }, { events });
+    expect(draft().count).toBe(3);
+    expect(shown('entry-jazz')).toBeTruthy();
+
+    await act(async () => fireEvent.press(screen.getByText('Try again')));
+    expect(draft().eventIds).toEqual(['jazz', 'kites']);
+    expect(shown('pruned-note')).toHaveTextContent(/^One event is no longer/);
+    expect(shown('gone-kites')).toHaveTextContent(/Cancelled: kites/);
+    expect(shown('load-failed')).toBeNull();
+  });
+
+  it('keeps a name that was being typed when the screen closed', async () => {
+    const { reopen, draft } = await show({ eventIds: ['jazz'] });
+    type('draft-name', ' Friday ');
+    await reopen();
+    expect(draft().title).toBe('Friday');
+  });
+});
+
+describe('making the link', () => {
+  it('sends the listed events once, in time order, and leaves the draft with just those', async () => {
+    const { backend, draft, share, terms } = await show(
+      { eventIds: ['jazz', 'kites', 'trivia'] },
+      { events: listing(EVENTS, ['kites']) },
+    );
+    await act(async () => [1, 2].forEach(() => fireEvent.press(shown('send')!)));
+    expect(backend.createVaduvodu.mock.calls).toEqual([[['trivia', 'jazz'], 'options']]);
+    expect(share).toHaveBeenCalledWith(expect.stringMatching(/\/vaduvodu\/token$/));
+    expect(terms.ensureAccepted).not.toHaveBeenCalled();
+    expect(draft()).toMatchObject({ eventIds: ['jazz', 'trivia'], sent: { id: 'v' } });
+    expect(shown('ready-title')).toHaveTextContent('Link created');
+    expect([shown('remove-jazz'), shown('pruned-note')]).toEqual([null, null]);
+  });
+
+  it('says so when an event was cancelled just before', async () => {
+    const { events } = await show({ eventIds: ['jazz', 'trivia'] });
+    Object.assign(events, listing(EVENTS.slice(0, 1), ['trivia']));
+    await press('send');
+    expect(shown('ready')).toBeTruthy();
+    expect(shown('pruned-note')).toHaveTextContent(/^One event/);
+  });
+
+  it('sends nothing with a name that is refused, or a name without the Terms', async () => {
+    const { backend, terms } = await show({ eventIds: ['jazz'] });
+    type('draft-name', 'a'.repeat(61));
+    await press('send');
+    expect(shown('send-problem')).toHaveTextContent(/can't use that name/);
+    type('draft-name', 'Friday');
+    expect(shown('send-problem')).toBeNull();
+    terms.ensureAccepted.mockReturnValue(false);
+    await press('send');
+    expect(backend.createVaduvodu).not.toHaveBeenCalled();
+  });
+
+  it('repeats its read when the repository is replaced under it', async () => {
+    const { events, refocus } = await show({ eventIds: ['jazz'] });
+    events.getEvents.mockReturnValue(new Promise(() => {}));
+    await press('send');
+    expect(shown('send')).toBeBusy();
+    mockEvents = listing(EVENTS);
+    await refocus(1);
+    expect(shown('ready')).toBeTruthy();
+  });
+
+  it('asks a member whom the backend refused to sign in, until the account changes', async () => {
+    const { backend, view } = await show({ eventIds: ['jazz'] });
+    backend.createVaduvodu.mockResolvedValueOnce({ outcome: 'needs-account' });
+    await press('send');
+    expect(shown('send-problem')).toHaveTextContent(/^Sign in to create/);
+    view.change({ member: null });
+    view.change({ member: 'ann' });
+    expect([shown('sign-in'), shown('send-problem')]).toEqual([null, null]);
+  });
+
+  it('gives the plan back when all events of a ready link are cancelled', async () => {
+    const { reopen } = await show({ eventIds: ['jazz'] });
+    await press('send');
+    mockEvents = listing([], ['jazz']);
+    await reopen();
+    expect(shown('add-more')).toBeTruthy();
+    await press('gone-jazz-remove');
+    expect(shown('empty')).toBeTruthy();
+  });
+});
+
+describe('the saved Vaduvodu', () => {
+  it('gets the draft’s name though Done is pressed first', async () => {
+    const { backend, vaduvodu } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    let answer!: (list: object) => void;
+    backend.listMyVaduvodus.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    await press('send');
+    await press('done');
+    screen.unmount();
+    await act(async () => answer({ outcome: 'listed', vaduvodus: [{ id: 'v', eventCount: 1 }] }));
+    expect(vaduvodu.title).toBe('Friday');
+  });
+
+  it.each(['in the panel', 'elsewhere'])(
+    'stays without a name that was removed %s',
+    async (where) => {
+      const { vaduvodu, reopen, draft } = await show({ eventIds: ['jazz'], title: 'Friday' });
+      await press('send');
+      expect(shown('ready-name-note')).toHaveTextContent('Named Friday.');
+      if (where === 'elsewhere') vaduvodu.title = null;
+      else {
+        await press('ready-name-open');
+        type('ready-name', ' ');
+        await press('ready-name-save');
+        expect(draft().title).toBeNull();
+      }
+      await reopen();
+      expect(vaduvodu.title).toBeNull();
+    },
+  );
+
+  it('does not get the draft’s name after the member gave it another and removed that', async () => {
+    const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    backend.editVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('send');
+    for (const title of ['Saturday', null]) {
+      vaduvodu.title = title;
+      await reopen();
+    }
+    expect(vaduvodu.title).toBeNull();
+  });
+
+  it('is not mistaken for another, and a name that did not save is told', async () => {
+    const { backend } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    backend.getMyVaduvodu.mockResolvedValue({
+      outcome: 'found',
+      vaduvodu: { id: 'v', editable: true, eventIds: ['other'] },
+    });
+    await press('send');
+    expect(backend.editVaduvodu).not.toHaveBeenCalled();
+    expect(shown('ready-notice')).toHaveTextContent(/You can name it in My Vaduvodus/);
+    expect(shown('ready-open-mine')).toBeTruthy();
+  });
+
+  it('asks for the Terms when the backend wants them for the name', async () => {
+    const { backend, terms } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    backend.editVaduvodu.mockResolvedValue({ outcome: 'terms-required' });
+    await press('send');
+    expect(terms.requireAcceptance).toHaveBeenCalledTimes(1);
+    expect(shown('ready-notice')).toHaveTextContent(/Tap Name it to try again/);
+  });
+
+  it('is watched on each return, and forgotten once it is gone', async () => {
+    const { backend, vaduvodu, refocus, store } = await show({ eventIds: ['jazz'], sent: SENT });
+    expect(shown('sent-body')).toHaveTextContent(/it still works/);
+    Object.assign(vaduvodu, { expiresAt: at('11:00') });
+    await refocus(1);
+    expect(shown('sent-body')).toHaveTextContent(/these events. Creating another/);
+    Object.assign(vaduvodu, { revokedAt: at('11:00') });
+    await refocus(2);
+    expect(shown('sent-body')).toHaveTextContent(/stopped sharing/);
+    backend.getMyVaduvodu.mockResolvedValue({ outcome: 'not-found' });
+    await refocus(3);
+    expect(shown('sent-gone')).toBeTruthy();
+    expect(store.saved?.sent).toBeUndefined();
+  });
+});

@@ -1,0 +1,90 @@
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+
+import { useOptionalAuth } from '@/auth/AuthProvider';
+import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
+import { createDraftKeeper, type DraftOperations } from '@/vaduvodu/draft/draft-keeper';
+import {
+  belongsTo,
+  type DraftMember,
+  sameSet,
+  type VaduvoduReady,
+  type VaduvoduSent,
+} from '@/vaduvodu/draft/draft-rules';
+import {
+  createAsyncVaduvoduDraftStore,
+  type VaduvoduDraftStore,
+} from '@/vaduvodu/draft/draft-store';
+
+/** The Vaduvodu that is being collected on this phone, with or without an account. */
+export interface VaduvoduDraft extends DraftOperations {
+  eventIds: readonly string[];
+  count: number;
+  has: (eventId: string) => boolean;
+  /** This and `sent` show only to their maker, and only while the draft holds the same events. */
+  ready: VaduvoduReady | null;
+  sent: VaduvoduSent | null;
+  /** The member has made a link, but of other events than the draft holds now. */
+  changedSinceShared: boolean;
+  title: string | null;
+  kind: VaduvoduKind | null;
+  /** The Vaduvodu screen has sent the person to sign in, and waits for them. */
+  awaitingSignIn: boolean;
+  /** They were sent though they count as signed in: only a new sign-in will do. */
+  signInRefused: boolean;
+}
+
+const VaduvoduDraftContext = createContext<VaduvoduDraft | null>(null);
+
+export function useVaduvoduDraft(): VaduvoduDraft | null {
+  return use(VaduvoduDraftContext);
+}
+
+function useDraftMember(): DraftMember {
+  const auth = useOptionalAuth();
+  if (!auth) return undefined;
+  return auth.status === 'signed-in' ? (auth.user?.id ?? null) : null;
+}
+
+interface VaduvoduDraftProviderProps {
+  children: ReactNode;
+  store?: VaduvoduDraftStore;
+}
+
+export function VaduvoduDraftProvider({ children, store }: VaduvoduDraftProviderProps) {
+  const [keeper] = useState(createDraftKeeper);
+  const state = useSyncExternalStore(keeper.subscribe, keeper.read, keeper.read);
+  const member = useDraftMember();
+
+  useLayoutEffect(() => keeper.followMember(member), [keeper, member]);
+  useEffect(() => keeper.keepIn(store ?? createAsyncVaduvoduDraftStore()), [keeper, store]);
+
+  const draft = useMemo(() => {
+    const { eventIds } = state;
+    const collected = new Set(eventIds);
+    const shown = <Link extends VaduvoduReady | VaduvoduSent>(link: Link | null) =>
+      link && belongsTo(link, member) && sameSet(link.eventIds, eventIds) ? link : null;
+    const ready = shown(state.ready);
+    const sent = shown(state.sent);
+    const hasLink = belongsTo(state.ready, member) || belongsTo(state.sent, member);
+    return {
+      ...state,
+      ...keeper.operations,
+      count: eventIds.length,
+      has: (eventId: string) => collected.has(eventId),
+      ready,
+      sent,
+      changedSinceShared: hasLink && !ready && !sent,
+    };
+  }, [keeper, state, member]);
+
+  return <VaduvoduDraftContext value={draft}>{children}</VaduvoduDraftContext>;
+}

@@ -1,0 +1,94 @@
+import { isUuid } from '@/common/uuid';
+import { isRow, nonBlank, timeText } from '@/data/backend/row-fields';
+import { type VaduvoduKind, vaduvoduKindOf } from '@/data/vaduvodus/vaduvodu-records';
+import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
+import { phoneStorage, type PhoneStorage } from '@/platform/storage/storage';
+import { type VaduvoduSent } from '@/vaduvodu/draft/draft-rules';
+
+export const VADUVODU_DRAFT_STORAGE_KEY = 'saltmere.vaduvodu-draft.v1';
+export const VADUVODU_DRAFT_VERSION = 2;
+
+export interface StoredVaduvoduDraft {
+  eventIds: readonly string[];
+  sent?: VaduvoduSent | null;
+  title?: string | null;
+  kind?: VaduvoduKind | null;
+}
+
+export interface VaduvoduDraftStore {
+  /** Null when nothing usable is there. A failed read rejects: the draft may well be there. */
+  load(): Promise<StoredVaduvoduDraft | null>;
+  save(draft: StoredVaduvoduDraft): Promise<void>;
+}
+
+function readIds(value: unknown): string[] {
+  return Array.isArray(value) ? [...new Set(value.flatMap((id) => nonBlank(id) ?? []))] : [];
+}
+
+function readSent(value: unknown): VaduvoduSent | null {
+  if (!isRow(value)) return null;
+  const eventIds = readIds(value.eventIds);
+  const sentAt = timeText(value.sentAt);
+  if (eventIds.length === 0 || sentAt === null) return null;
+  const uuid = (id: unknown) => (isUuid(id) ? (id as string) : undefined);
+  return { eventIds, sentAt, id: uuid(value.id), memberId: uuid(value.memberId) };
+}
+
+function readTitle(value: unknown): string | null {
+  return typeof value === 'string' && !vaduvoduTitleProblem(value)
+    ? cleanVaduvoduTitle(value)
+    : null;
+}
+
+function storedForm({ eventIds, sent, title, kind }: StoredVaduvoduDraft): StoredVaduvoduDraft {
+  return {
+    eventIds,
+    ...(sent && {
+      sent: { eventIds: sent.eventIds, sentAt: sent.sentAt, id: sent.id, memberId: sent.memberId },
+    }),
+    ...(title != null && { title }),
+    ...(kind && { kind }),
+  };
+}
+
+/** A malformed member is dropped, and the rest stays. */
+export function parseStoredVaduvoduDraft(text: string | null): StoredVaduvoduDraft | null {
+  let stored: unknown;
+  try {
+    stored = JSON.parse(text ?? 'null');
+  } catch {
+    return null;
+  }
+  if (!isRow(stored) || (stored.version !== 1 && stored.version !== VADUVODU_DRAFT_VERSION))
+    return null;
+  return storedForm({
+    eventIds: readIds(stored.eventIds),
+    sent: stored.version === 1 ? null : readSent(stored.sent),
+    title: readTitle(stored.title),
+    kind: vaduvoduKindOf(stored.kind),
+  });
+}
+
+export function createAsyncVaduvoduDraftStore(
+  storage: PhoneStorage = phoneStorage,
+): VaduvoduDraftStore {
+  return {
+    load: async () => parseStoredVaduvoduDraft(await storage.getItem(VADUVODU_DRAFT_STORAGE_KEY)),
+    save: (draft) =>
+      storage.setItem(
+        VADUVODU_DRAFT_STORAGE_KEY,
+        JSON.stringify({ version: VADUVODU_DRAFT_VERSION, ...storedForm(draft) }),
+      ),
+  };
+}
+
+export function createMemoryVaduvoduDraftStore(saved: StoredVaduvoduDraft | null = null) {
+  const store = {
+    saved,
+    load: async () => store.saved,
+    async save(draft: StoredVaduvoduDraft) {
+      store.saved = storedForm(draft);
+    },
+  };
+  return store;
+}

@@ -1,0 +1,44 @@
+import { compareListedEvents, parseEventTime } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { type MyVaduvodu, type VaduvoduStatus } from '@/data/vaduvodus/my-vaduvodu';
+import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
+import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+import { VADUVODU_MOST_EVENTS } from '@/vaduvodu/draft/draft-rules';
+import { type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
+import { vaduvoduUrl } from '@/vaduvodu/vaduvodu-links';
+
+export type VaduvoduStanding = VaduvoduStatus | 'stopped';
+
+/** Several events are ideas to choose from until the person says otherwise. */
+export function kindToSend(
+  hasKinds: boolean,
+  chosen: VaduvoduKind | null | undefined,
+  count: number,
+): VaduvoduKind | null {
+  if (!hasKinds) return null;
+  return chosen ?? (count > 1 ? 'options' : null);
+}
+
+/** Saves the events in time order, those that are over too. */
+export async function createLink(
+  repository: Pick<VaduvoduRepository, 'createVaduvodu'>,
+  events: readonly Event[],
+  kind: VaduvoduKind | null,
+): Promise<{ url: string; eventIds: string[] } | VaduvoduSendProblem> {
+  const eventIds = [...events].sort(compareListedEvents).map(({ id }) => id);
+  if (eventIds.length === 0) return 'nothing';
+  if (eventIds.length > VADUVODU_MOST_EVENTS) return 'too-many';
+  const answer = await repository.createVaduvodu(eventIds, kind ?? undefined);
+  if (answer.outcome === 'created') return { url: vaduvoduUrl(answer.token), eventIds };
+  return answer.outcome === 'needs-account' ? 'sign-in' : answer.outcome;
+}
+
+/** Null when its time has run out since it was read: it can't be said to work still. */
+export function standingOf(
+  { revokedAt, status, expiresAt }: MyVaduvodu,
+  now: Date | null,
+): VaduvoduStanding | null {
+  if (revokedAt) return 'stopped';
+  if (status !== 'active' || !expiresAt || !now) return status;
+  return (parseEventTime(expiresAt) ?? 0) > now.getTime() ? status : null;
+}

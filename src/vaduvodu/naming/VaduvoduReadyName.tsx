@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTerms } from '@/auth/terms/terms-context';
+import { useBusyWork } from '@/common/hooks/useBusyWork';
+import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
+import { PillButton } from '@/design/buttons/PillButton';
+import { TextLink } from '@/design/buttons/TextLink';
+import { FailureNote } from '@/design/notices/FailureNote';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+import {
+  EDIT_TITLE_WHO_SEES,
+  VADUVODU_NAME_PROBLEM_TEXT,
+  VADUVODU_READY_CANCEL_NAME,
+  VADUVODU_READY_NAME_IT,
+  VADUVODU_READY_NAME_IT_HINT,
+  VADUVODU_READY_SAVE_NAME,
+  vaduvoduNamedNote,
+} from '@/vaduvodu/naming/naming-words';
+import {
+  type NamingRepository,
+  saveVaduvoduName,
+  type VaduvoduNameProblem,
+} from '@/vaduvodu/naming/save-name';
+import { VaduvoduNameField } from '@/vaduvodu/naming/VaduvoduNameField';
+
+interface VaduvoduReadyNameProps {
+  vaduvoduId: string;
+  repository: NamingRepository;
+  /** Those that the link was made with. */
+  sentEventIds: readonly string[];
+  /** Gets null when the name was cleared. */
+  onNamed?: (title: string | null) => void;
+  currentTitle?: string | null;
+  testID?: string;
+}
+
+/** Names a saved Vaduvodu. Key it by the Vaduvodu's id. */
+export function VaduvoduReadyName({
+  vaduvoduId,
+  repository,
+  sentEventIds,
+  onNamed,
+  currentTitle,
+  testID = 'vaduvodu-ready-name',
+}: VaduvoduReadyNameProps) {
+  const terms = useTerms();
+  /** Null while the editor is closed. */
+  const [text, setText] = useState<string | null>(null);
+  const [savedHere, setSavedHere] = useState<{ title: string | null }>();
+  const [problem, setProblem] = useState<VaduvoduNameProblem | null>(null);
+  const { busy: saving, isRunning, run } = useBusyWork();
+  const known = savedHere ?? (currentTitle ? { title: currentTitle } : undefined);
+
+  function edit(next: string | null) {
+    setText(next);
+    setProblem(null);
+  }
+
+  async function save() {
+    if (isRunning() || text === null || vaduvoduTitleProblem(text)) return;
+    const title = cleanVaduvoduTitle(text);
+    if (title !== null && !terms.ensureAccepted()) return;
+    await run(async () => {
+      setProblem(null);
+      const result = await saveVaduvoduName(repository, vaduvoduId, title, sentEventIds);
+      if (result.outcome === 'named') {
+        setSavedHere({ title });
+        setText(null);
+        onNamed?.(title);
+      } else {
+        if (result.termsRequired) terms.requireAcceptance();
+        setProblem(result.problem);
+      }
+    });
+  }
+
+  if (text === null) {
+    return (
+      <View>
+        {known && (
+          <Text color="textMuted" live style={styles.note} testID={`${testID}-note`} type="meta">
+            {vaduvoduNamedNote(known.title)}
+          </Text>
+        )}
+        <TextLink
+          accessibilityHint={VADUVODU_READY_NAME_IT_HINT}
+          centered
+          label={VADUVODU_READY_NAME_IT}
+          onPress={() => edit(known?.title ?? '')}
+          testID={`${testID}-open`}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.editor} testID={testID}>
+      <VaduvoduNameField
+        autoFocus
+        editable={!saving}
+        onChangeText={setText}
+        onSubmitEditing={save}
+        problemTestID={`${testID}-title-problem`}
+        testID={`${testID}-input`}
+        value={text}
+        whoSees={EDIT_TITLE_WHO_SEES}
+      />
+      <FailureNote
+        testID={`${testID}-problem`}
+        text={problem && VADUVODU_NAME_PROBLEM_TEXT[problem]}
+      />
+      <View style={styles.buttons}>
+        <PillButton
+          busy={saving}
+          disabled={vaduvoduTitleProblem(text) !== null}
+          label={VADUVODU_READY_SAVE_NAME}
+          onPress={save}
+          primary
+          testID={`${testID}-save`}
+        />
+        <PillButton
+          disabled={saving}
+          label={VADUVODU_READY_CANCEL_NAME}
+          onPress={() => edit(null)}
+          testID={`${testID}-cancel`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { textAlign: 'center' },
+  editor: { gap: Spacing.two },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+});

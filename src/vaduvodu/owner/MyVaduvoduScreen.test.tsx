@@ -1,0 +1,227 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
+import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
+import { at, settle } from '@test/sample-session';
+import {
+  answering,
+  holdBack,
+  press,
+  renderVaduvoduPage,
+  sampleVaduvodu,
+  VADUVODU_ID,
+} from '@test/vaduvodu-pages';
+
+jest.mock('@/auth/useContributionCapabilities', () => ({
+  useContributionCapabilities: () => ({ vaduvoduKinds: true, vaduvoduInterest: true }),
+}));
+
+async function openPage(changes: Partial<MyVaduvodu> = {}, draftIds = ['a', 'b']) {
+  const backend = {
+    getMyVaduvodu: answering('found', { vaduvodu: sampleVaduvodu(changes) }),
+    reshareVaduvodu: answering('created', { token: 't' }),
+    revokeVaduvodu: answering('revoked'),
+    deleteVaduvodu: answering('deleted'),
+    editVaduvodu: answering('edited'),
+    setVaduvoduSender: answering('saved', { showSender: true, senderName: 'Ann' }),
+    setVaduvoduKind: answering('saved', { kind: 'outing' }),
+  };
+  const page = {
+    share: jest.fn(async () => true),
+    confirm: jest.fn((_action: string, go: () => void) => go()),
+    onDeleted: jest.fn(),
+    onBack: jest.fn(),
+    onOpenEvent: jest.fn(),
+    onOpenFriends: jest.fn(),
+  };
+  const view = await renderVaduvoduPage(
+    <MyVaduvoduScreen
+      {...page}
+      id={VADUVODU_ID}
+      plan={null}
+      repository={backend as unknown as VaduvoduRepository}
+      sharing={null}
+    />,
+    {
+      eventIds: draftIds,
+      sent: { eventIds: draftIds, sentAt: at('09:00'), id: VADUVODU_ID, memberId: 'ann' },
+    },
+  );
+  return { ...backend, ...page, ...view };
+}
+
+const CONTROLS = [
+  'share-again',
+  'edit',
+  'kind',
+  'add-events',
+  'arrange',
+  'sender',
+  'stop-sharing',
+  'delete',
+];
+const controls = () =>
+  CONTROLS.filter((name) => screen.queryByTestId(`my-vaduvodu-${name}`)).join(' ');
+const said = (name: string) => screen.getByTestId(`my-vaduvodu-${name}`);
+const typeName = (name: string) => fireEvent.changeText(said('title-input'), name);
+
+async function showSender() {
+  fireEvent(said('sender-switch'), 'valueChange', true);
+  await settle();
+}
+
+test.each<[Partial<MyVaduvodu>, string, string]>([
+  [{}, 'Link made Mar 5 · 2 events · Open until Mar 15', CONTROLS.join(' ')],
+  [
+    { title: null, status: 'expired' },
+    '2 events · Expired Mar 15',
+    'edit kind sender stop-sharing delete',
+  ],
+  [{ title: null, revokedAt: at('09:00') }, '2 events · No longer shared', 'delete'],
+  [
+    { title: null, status: 'unavailable', eventIds: [] },
+    'Nothing left in it',
+    'edit kind sender stop-sharing delete',
+  ],
+  [
+    { title: null, editable: false, showSender: null, expiresAt: null },
+    '2 events',
+    'share-again edit stop-sharing delete',
+  ],
+])('%j', async (changes, subtitle, offered) => {
+  await openPage(changes);
+  expect(screen.getByTestId('account-page-subtitle')).toHaveTextContent(subtitle);
+  expect(controls()).toBe(offered);
+});
+
+test('sharing again says when the sheet did not open, and follows an expiry', async () => {
+  const page = await openPage();
+  page.share.mockResolvedValueOnce(false);
+  await press('my-vaduvodu-share-again');
+  expect(said('share-problem')).toHaveTextContent("Couldn't share it right now. Try again.");
+  page.reshareVaduvodu.mockResolvedValueOnce({ outcome: 'expired' });
+  await press('my-vaduvodu-share-again');
+  expect(said('share-problem')).toHaveTextContent(/has expired/);
+  expect(controls()).toBe('edit kind sender stop-sharing delete');
+});
+
+test('a link that comes late is not offered to the next member', async () => {
+  const page = await openPage();
+  const answer = holdBack(page.reshareVaduvodu);
+  await press('my-vaduvodu-share-again');
+  page.change({ member: 'bo' });
+  await answer('created', { token: 't' });
+  expect(page.share).not.toHaveBeenCalled();
+});
+
+test('a failed stop changes nothing; one that works makes the draft forget its link', async () => {
+  const page = await openPage();
+  page.revokeVaduvodu.mockRejectedValueOnce(new Error('lost'));
+  await press('my-vaduvodu-stop-sharing');
+  expect(said('owner-problem')).toHaveTextContent("Couldn't stop sharing it right now. Try again.");
+  expect(page.storedDraft()!.sent).toBeTruthy();
+  await press('my-vaduvodu-stop-sharing');
+  expect(controls()).toBe('delete');
+  expect(page.storedDraft()!.sent).toBeFalsy();
+});
+
+test('one action at a time, and none once it is gone, though its question was still open', async () => {
+  const page = await openPage();
+  page.confirm.mockImplementationOnce(() => {});
+  await press('my-vaduvodu-delete');
+  const goAhead = () => act(async () => page.confirm.mock.lastCall![1]());
+  const answer = holdBack(page.setVaduvoduKind);
+  await press('my-vaduvodu-kind-outing');
+  await press('my-vaduvodu-share-again');
+  await goAhead();
+  await answer('not-found');
+  await goAhead();
+  expect(said('not-found')).toBeTruthy();
+  expect(page.reshareVaduvodu).not.toHaveBeenCalled();
+  expect(page.deleteVaduvodu).not.toHaveBeenCalled();
+});
+
+test('one that is missing already counts as deleted', async () => {
+  const page = await openPage();
+  page.deleteVaduvodu.mockResolvedValueOnce({ outcome: 'not-found' });
+  await press('my-vaduvodu-delete');
+  expect(said('deleted')).toBeTruthy();
+  expect(page.onDeleted).toHaveBeenCalledTimes(1);
+});
+
+test('the sender’s name waits for the Terms, and stays through a change of kind', async () => {
+  const page = await openPage();
+  page.terms.ensureAccepted.mockReturnValueOnce(false);
+  await showSender();
+  expect(page.setVaduvoduSender).not.toHaveBeenCalled();
+  page.setVaduvoduSender.mockResolvedValueOnce({ outcome: 'terms-required' });
+  await showSender();
+  expect(page.terms.requireAcceptance).toHaveBeenCalled();
+  expect(said('sender-switch').props.value).toBe(false);
+
+  await showSender();
+  await press('my-vaduvodu-kind-outing');
+  await press('my-vaduvodu-kind-outing');
+  expect(said('sender-preview')).toHaveTextContent('Its link page says “From Ann”.');
+  expect(page.setVaduvoduKind).toHaveBeenCalledTimes(1);
+});
+
+test('nothing of one member’s page stays for the next', async () => {
+  const page = await openPage();
+  await press('my-vaduvodu-edit');
+  holdBack(page.getMyVaduvodu);
+  page.change({ member: 'bo' });
+  await settle();
+  expect(said('loading')).toBeTruthy();
+  expect(screen.queryByText('Friday')).toBeNull();
+});
+
+describe('the editor', () => {
+  test('sorts with unknown events last, and a mere new order keeps the draft’s link', async () => {
+    const page = await openPage({ eventIds: ['gone', 'b', 'a'] });
+    await press('my-vaduvodu-edit');
+    await press('my-vaduvodu-sort-by-time');
+    typeName('  ');
+    await press('my-vaduvodu-save');
+    expect(page.editVaduvodu).toHaveBeenCalledWith(VADUVODU_ID, {
+      title: null,
+      eventIds: ['a', 'b', 'gone'],
+    });
+    expect(page.terms.ensureAccepted).not.toHaveBeenCalled();
+    expect(page.getMyVaduvodu).toHaveBeenCalledTimes(2);
+    expect(page.storedDraft()!.sent).toBeTruthy();
+  });
+
+  test('takes as many of the draft’s events as there is room for', async () => {
+    const eventIds = Array.from({ length: 98 }, (_, place) => String(place));
+    const page = await openPage({ eventIds }, ['d', 'gone', 'c', 'a']);
+    await press('my-vaduvodu-edit');
+    await press('my-vaduvodu-add-from-draft');
+    expect(said('draft-nothing-new')).toBeTruthy();
+    await press('my-vaduvodu-save');
+    expect(page.editVaduvodu.mock.lastCall![1]).toMatchObject({
+      eventIds: [...eventIds, 'd', 'c'],
+    });
+    expect(page.storedDraft()!.sent).toBeFalsy();
+  });
+
+  test('sends no bad name and no empty list, and keeps a form that was refused', async () => {
+    const page = await openPage();
+    await press('my-vaduvodu-edit');
+    typeName('x'.repeat(61));
+    expect(said('save')).toBeDisabled();
+    typeName('Saturday');
+    page.terms.ensureAccepted.mockReturnValueOnce(false);
+    await press('my-vaduvodu-save');
+    expect(page.editVaduvodu).not.toHaveBeenCalled();
+
+    page.editVaduvodu.mockResolvedValueOnce({ outcome: 'invalid-title' });
+    await press('my-vaduvodu-remove-a');
+    await press('my-vaduvodu-save');
+    expect(said('edit-problem')).toHaveTextContent("Saltmere can't use that name. Try another.");
+    expect(said('title-input').props.value).toBe('Saturday');
+    await press('my-vaduvodu-remove-b');
+    expect(said('save')).toBeDisabled();
+  });
+});

@@ -1,0 +1,210 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { useContributionCapabilities } from '@/auth/useContributionCapabilities';
+import { type ContributionCapabilities } from '@/data/community/contribution-capabilities';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
+import { type VaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repository';
+import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+import { AccountPage } from '@/design/AccountPage';
+import { TextLink } from '@/design/buttons/TextLink';
+import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
+import { RowListSkeleton } from '@/design/destination/RowListSkeleton';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { useFriendsRepository } from '@/friends/useFriendsRepository';
+import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
+import { MY_VADUVODUS_LABEL } from '@/vaduvodu/draft/draft-words';
+import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
+import { HeaderMark } from '@/vaduvodu/HeaderMark';
+import { useOwnerInterestRows } from '@/vaduvodu/interest/OwnerInterest';
+import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
+import { vaduvoduName } from '@/vaduvodu/labels';
+import { MY_VADUVODUS_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
+import { LoadProblem } from '@/vaduvodu/LoadProblem';
+import { MyVaduvoduEditor } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
+import { ownerSubtitle } from '@/vaduvodu/owner/owner-state';
+import {
+  OWNER_DELETED,
+  OWNER_LOAD_FAILED,
+  OWNER_NEEDS_ACCOUNT,
+  OWNER_NOT_FOUND,
+} from '@/vaduvodu/owner/owner-words';
+import { OwnerPage } from '@/vaduvodu/owner/OwnerPage';
+import { type OwnerChoices, useOwnerActions } from '@/vaduvodu/owner/useOwnerActions';
+import { useOwnerScroll } from '@/vaduvodu/owner/useOwnerScroll';
+import { PageNote } from '@/vaduvodu/PageNote';
+import { VaduvoduEventPicker } from '@/vaduvodu/picker/VaduvoduEventPicker';
+import { PLAN_JUMP_HINT, planJumpLabel } from '@/vaduvodu/plan/plan-words';
+import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
+import { SendToFriend } from '@/vaduvodu/sending/SendToFriend';
+import { useSharedVaduvodusRepository } from '@/vaduvodu/sending/useSharedVaduvodusRepository';
+import { keepDatesWhole } from '@/vaduvodu/short-dates';
+import { readEventsById, useOutcomeLoad } from '@/vaduvodu/useOutcomeLoad';
+import { useVaduvoduRepository } from '@/vaduvodu/useVaduvoduRepository';
+
+interface MyVaduvoduScreenProps extends OwnerChoices {
+  id: string;
+  onBack: () => void;
+  onOpenEvent: (eventId: string) => void;
+  onOpenFriends: () => void;
+  repository?: VaduvoduRepository | null;
+  sharing?: SharedVaduvodusRepository | null;
+  friends?: FriendsRepository | null;
+  plan?: VaduvoduPlanRepository | null;
+  confirmPlan?: Confirm;
+  capabilities?: ContributionCapabilities;
+}
+
+/** The owner's page of a saved Vaduvodu. Nothing of it passes to another one, or another member. */
+export function MyVaduvoduScreen(props: MyVaduvoduScreenProps) {
+  const { user } = useAuth();
+  return <OwnerScreen key={`${user?.id} ${props.id}`} {...props} />;
+}
+
+function useMyVaduvodu(repository: VaduvoduRepository | null, id: string) {
+  const draft = useVaduvoduDraft();
+  const eventRepository = useDiscoverySession().repository;
+  const load = useOutcomeLoad({
+    repository,
+    key: id,
+    refresh: eventRepository,
+    async read(mine) {
+      const answer = await mine.getMyVaduvodu(id);
+      if (answer.outcome !== 'found') return answer;
+      return { ...answer, events: await readEventsById(eventRepository, answer.vaduvodu.eventIds) };
+    },
+  });
+  const isMissing = load.answer?.outcome === 'not-found';
+  const forget = useEffectEvent(() => draft?.forgetSent([], id));
+  useEffect(() => {
+    if (isMissing) forget();
+  }, [isMissing]);
+  return load;
+}
+
+function OwnerScreen(props: MyVaduvoduScreenProps) {
+  const { id, onBack, onOpenEvent, onOpenFriends } = props;
+  const repository = useVaduvoduRepository(props.repository);
+  const sharing = useSharedVaduvodusRepository(props.sharing);
+  const friends = useFriendsRepository(props.friends);
+  const answered = useContributionCapabilities();
+
+  const { answer, loading, reload } = useMyVaduvodu(repository, id);
+  const found = answer?.outcome === 'found' ? answer : undefined;
+  const { state, vaduvodu, actions } = useOwnerActions(repository, found?.vaduvodu, reload, props);
+  const interestRows = useOwnerInterestRows(vaduvodu?.interest);
+  const { scrollRef, planRef, onBodyLayout, jumpToPlan } = useOwnerScroll(state.editing);
+  const [commentCount, setCommentCount] = useState<number | null>(null);
+  const typedComment = useState('');
+  const saving = state.running === 'save';
+
+  return (
+    <AccountPage
+      backLabel={MY_VADUVODUS_LABEL}
+      headerAccessory={
+        vaduvodu && <HeaderMark active={vaduvodu.status === 'active'} prefix="my-vaduvodu" />
+      }
+      onBack={onBack}
+      onBodyLayout={onBodyLayout}
+      scrollProps={{ automaticallyAdjustKeyboardInsets: true }}
+      scrollRef={scrollRef}
+      subtitle={vaduvodu && keepDatesWhole(ownerSubtitle(vaduvodu))}
+      testID="my-vaduvodu-screen"
+      title={vaduvoduName(vaduvodu?.title, vaduvodu?.createdAt)}
+    >
+      {repository ? null : <PageNote text={MY_VADUVODUS_UNAVAILABLE} />}
+      {loading ? (
+        <LoadingPlaceholder accessibilityLabel="Loading this Vaduvodu" testID="my-vaduvodu-loading">
+          <RowListSkeleton />
+        </LoadingPlaceholder>
+      ) : null}
+      {state.ended === 'deleted' ? (
+        <PageNote live testID="my-vaduvodu-deleted" text={OWNER_DELETED} />
+      ) : state.ended === 'gone' || answer?.outcome === 'not-found' ? (
+        <PageNote testID="my-vaduvodu-not-found" text={OWNER_NOT_FOUND} />
+      ) : null}
+      <LoadProblem
+        failed={OWNER_LOAD_FAILED}
+        name="my-vaduvodu"
+        needsAccount={OWNER_NEEDS_ACCOUNT}
+        onRetry={reload}
+        outcome={answer?.outcome}
+      />
+      {found && actions && state.editing ? (
+        <MyVaduvoduEditor
+          draftEvents={state.draftEvents}
+          events={found.events}
+          onCancel={actions.closeForm}
+          onSave={actions.save}
+          problem={state.editProblem}
+          saving={saving}
+          vaduvodu={vaduvodu}
+        />
+      ) : null}
+      {found && actions && !state.editing ? (
+        <OwnerPage
+          actions={actions}
+          events={found.events}
+          hasKinds={(props.capabilities ?? answered).vaduvoduKinds}
+          interestRows={interestRows}
+          onOpenEvent={onOpenEvent}
+          plan={
+            <View collapsable={false} ref={planRef} testID="my-vaduvodu-plan-section">
+              <VaduvoduPlan
+                confirm={props.confirmPlan}
+                onCommentsChange={setCommentCount}
+                open={!vaduvodu.revoked}
+                repository={props.plan}
+                typed={typedComment}
+                vaduvoduId={id}
+              />
+            </View>
+          }
+          planJump={
+            commentCount === null ? null : (
+              <TextLink
+                accessibilityHint={PLAN_JUMP_HINT}
+                label={planJumpLabel(commentCount)}
+                onPress={jumpToPlan}
+                testID="my-vaduvodu-plan-jump"
+              />
+            )
+          }
+          sendPanel={
+            sharing && friends ? (
+              <SendToFriend
+                friends={friends}
+                onOpenFriends={onOpenFriends}
+                onOvertaken={actions.sendOvertaken}
+                sharing={sharing}
+                vaduvoduId={id}
+              />
+            ) : null
+          }
+          state={state}
+          vaduvodu={vaduvodu}
+        />
+      ) : null}
+      {found && actions ? (
+        <VaduvoduEventPicker
+          onClose={actions.closeForm}
+          planEvents={vaduvodu.eventIds.flatMap((eventId) => found.events.get(eventId) ?? [])}
+          target={{
+            kind: 'saved',
+            eventIds: vaduvodu.eventIds,
+            busy: saving,
+            problem: state.editProblem,
+            onConfirm: (picked) =>
+              actions.save({
+                title: vaduvodu.title,
+                eventIds: withAddedEvents(vaduvodu.eventIds, found.events, picked),
+              }),
+          }}
+          visible={state.pickerOpen}
+        />
+      ) : null}
+    </AccountPage>
+  );
+}

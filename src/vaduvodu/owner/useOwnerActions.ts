@@ -1,0 +1,207 @@
+import { useRef, useState } from 'react';
+
+import { useTerms } from '@/auth/terms/terms-context';
+import { useIsShown } from '@/common/hooks/useIsShown';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
+import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
+import {
+  type VaduvoduChanges,
+  type VaduvoduRepository,
+} from '@/data/vaduvodus/vaduvodu-repository-type';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { orFailed } from '@/friends/or-failed';
+import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
+import { sameSet } from '@/vaduvodu/draft/draft-rules';
+import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
+import { type OwnerState, shownVaduvodu, UNTOUCHED, withSaved } from '@/vaduvodu/owner/owner-state';
+import {
+  EDIT_PROBLEM_TEXT,
+  type EndingAction,
+  OWNER_PROBLEM_TEXT,
+  VADUVODU_OWNER_CONFIRMATIONS,
+} from '@/vaduvodu/owner/owner-words';
+import { VADUVODU_KIND_PROBLEM_TEXT } from '@/vaduvodu/saved-plan-words';
+import { presentShareSheet } from '@/vaduvodu/share-sheet';
+import { readEventsById } from '@/vaduvodu/useOutcomeLoad';
+import { vaduvoduUrl } from '@/vaduvodu/vaduvodu-links';
+
+export function confirmVaduvoduOwnerAction(action: EndingAction, onConfirm: () => void): void {
+  confirmWithAlert(VADUVODU_OWNER_CONFIRMATIONS[action], onConfirm);
+}
+
+export interface OwnerChoices {
+  /** Resolves when the share sheet has closed, to false when it could not open. */
+  share?: (url: string) => Promise<boolean>;
+  confirm?: typeof confirmVaduvoduOwnerAction;
+  onDeleted?: () => void;
+}
+
+type Patch = Partial<OwnerState>;
+
+const NO_NOTES: Patch = { shareProblem: null, ownerProblem: null, editNote: null };
+const FRESH_FORM: Patch = { ...NO_NOTES, editProblem: null, senderProblem: null };
+const NO_FORM: Patch = { editing: false, pickerOpen: false };
+const REVOKED: Patch = { revoked: true, editNote: 'revoked' };
+
+export type OwnerActions = NonNullable<ReturnType<typeof useOwnerActions>['actions']>;
+
+/** What an owner does to a saved Vaduvodu: one thing at a time, and nothing once it is gone. */
+export function useOwnerActions(
+  repository: VaduvoduRepository | null,
+  loaded: MyVaduvodu | undefined,
+  reload: () => void,
+  { share = presentShareSheet, confirm = confirmVaduvoduOwnerAction, onDeleted }: OwnerChoices,
+) {
+  const terms = useTerms();
+  const draft = useVaduvoduDraft();
+  const eventRepository = useDiscoverySession().repository;
+  const lock = useOneAtATime();
+  const isGone = useRef(false);
+  const [state, setState] = useState(UNTOUCHED);
+  const isShown = useIsShown();
+  if (!repository || !loaded || state.ended) return { state };
+
+  const record = loaded;
+  const { id } = record;
+  const vaduvodu = shownVaduvodu(record, state);
+  const patch = (changes: Patch) => setState((now) => ({ ...now, ...changes }));
+  const isFree = () => !lock.isRunning() && !isGone.current;
+  const forget = () => draft?.forgetSent(record.eventIds, id);
+
+  /** `work` resolves to what its answer changes. */
+  function run(start: Patch, work: () => Promise<Patch>) {
+    if (!isFree()) return;
+    lock.run(async () => {
+      patch(start);
+      patch({ ...(await work()), running: null, senderPending: null });
+    });
+  }
+
+  function end(ended: 'gone' | 'deleted'): Patch {
+    isGone.current = true;
+    forget();
+    return { ...NO_FORM, ended };
+  }
+
+  function keep(changes: Partial<MyVaduvodu>): Patch {
+    setState((now) => withSaved(now, record, changes));
+    return {};
+  }
+
+  const overtaken = (word: 'expired' | 'unavailable'): Patch => ({
+    statusOverride: word,
+    shareProblem: word,
+  });
+
+  const endings: Record<EndingAction, () => Promise<Patch>> = {
+    async 'stop-sharing'() {
+      const { outcome } = await orFailed(repository.revokeVaduvodu(id));
+      if (outcome === 'not-found') return end('gone');
+      if (outcome !== 'revoked')
+        return { ownerProblem: OWNER_PROBLEM_TEXT['stop-sharing'][outcome] };
+      forget();
+      return { revoked: true };
+    },
+    async delete() {
+      const { outcome } = await orFailed(repository.deleteVaduvodu(id));
+      if (outcome !== 'deleted' && outcome !== 'not-found') {
+        return { ownerProblem: OWNER_PROBLEM_TEXT.delete[outcome] };
+      }
+      const changes = end('deleted');
+      onDeleted?.();
+      return changes;
+    },
+  };
+
+  async function readDraftEvents(eventIds: readonly string[]) {
+    const lacking = eventIds.filter((eventId) => !record.eventIds.includes(eventId));
+    const events = lacking.length > 0 ? await readEventsById(eventRepository, lacking) : null;
+    patch({ draftEvents: lacking.flatMap((eventId) => events?.get(eventId) ?? []) });
+  }
+
+  const actions = {
+    shareAgain: () =>
+      run({ ...NO_NOTES, running: 'share' }, async () => {
+        const answer = await orFailed(repository.reshareVaduvodu(id));
+        const { outcome } = answer;
+        if (outcome === 'expired' || outcome === 'unavailable') return overtaken(outcome);
+        if (outcome !== 'created') return { shareProblem: outcome };
+        // The sheet would open over another page, or for the next member.
+        if (!isShown()) return {};
+        const opened = await share(vaduvoduUrl(answer.token)).catch(() => false);
+        return opened ? {} : { shareProblem: 'failed' };
+      }),
+
+    sendOvertaken: (word: 'expired' | 'unavailable') => patch(overtaken(word)),
+
+    askTo(action: EndingAction) {
+      if (isFree()) confirm(action, () => run({ ...NO_NOTES, running: action }, endings[action]));
+    },
+
+    openEditor() {
+      if (!isFree()) return;
+      if (!record.editable) return patch({ ...FRESH_FORM, editNote: 'not-available' });
+      patch({ ...FRESH_FORM, editing: true, draftEvents: null });
+      // The editor does without them.
+      if (draft) readDraftEvents(draft.eventIds).catch(() => {});
+    },
+
+    openPicker() {
+      if (isFree()) patch({ ...FRESH_FORM, pickerOpen: true });
+    },
+
+    closeForm: () => patch({ ...NO_FORM, editProblem: null }),
+
+    save(changes: VaduvoduChanges) {
+      const isNewName = changes.title !== null && changes.title !== record.title;
+      if (!isFree() || (isNewName && !terms.ensureAccepted())) return;
+      run({ running: 'save', editProblem: null }, async () => {
+        const { outcome } = await orFailed(repository.editVaduvodu(id, changes));
+        if (outcome === 'edited') {
+          if (!sameSet(changes.eventIds, record.eventIds)) forget();
+          reload();
+          return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
+        }
+        if (outcome === 'not-available') return { ...NO_FORM, editNote: outcome };
+        if (outcome === 'revoked') return { ...NO_FORM, ...REVOKED };
+        if (outcome === 'not-found') return end('gone');
+        if (outcome === 'terms-required') terms.requireAcceptance();
+        return { editProblem: EDIT_PROBLEM_TEXT[outcome] };
+      });
+    },
+
+    changeSender(show: boolean) {
+      if (!isFree() || (show && !terms.ensureAccepted())) return;
+      run(
+        { ...NO_NOTES, running: 'sender', senderPending: show, senderProblem: null },
+        async () => {
+          const answer = await orFailed(repository.setVaduvoduSender(id, show));
+          const { outcome } = answer;
+          if (outcome === 'saved') {
+            return keep({ showSender: answer.showSender, senderName: answer.senderName });
+          }
+          if (outcome === 'revoked') return REVOKED;
+          if (outcome === 'not-found') return end('gone');
+          if (outcome === 'terms-required') terms.requireAcceptance();
+          return { senderProblem: outcome };
+        },
+      );
+    },
+
+    changeKind(kind: VaduvoduKind) {
+      if (kind === vaduvodu.kind) return;
+      run({ kindProblem: null }, async () => {
+        const answer = await orFailed(repository.setVaduvoduKind(id, kind));
+        const { outcome } = answer;
+        if (outcome === 'saved') return keep({ kind: answer.kind });
+        if (outcome === 'not-available') return { kindsUnavailable: true };
+        if (outcome === 'revoked') return REVOKED;
+        if (outcome === 'not-found') return end('gone');
+        return { kindProblem: VADUVODU_KIND_PROBLEM_TEXT[outcome] };
+      });
+    },
+  };
+
+  return { state, vaduvodu, actions };
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type Friend } from '@/data/members/member-records';
+import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
+import { orFailed } from '@/friends/or-failed';
+import { sendNotice } from '@/vaduvodu/sending/sending-words';
+import { markVaduvoduShared } from '@/vaduvodu/sending/shared-marks';
+
+export interface Sending {
+  vaduvoduId: string;
+  sharing: SharedVaduvodusRepository;
+  friends: FriendsRepository;
+  /** The Vaduvodu itself can't be sent any more. */
+  onOvertaken?: (word: 'expired' | 'unavailable') => void;
+}
+
+export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: Sending) {
+  const [isOpen, setOpen] = useState(false);
+  const [sendingTo, setSendingTo] = useState<string | null>(null);
+  const [sent, setSent] = useState<readonly string[]>([]);
+  const [notice, setNotice] = useState<string | null>(null);
+  const { run } = useOneAtATime();
+  const { value, reloading, reload } = useKeyedLoad({
+    owner: friends,
+    key: isOpen ? 'friends' : null,
+    read: () => orFailed(friends.listFriends()),
+  });
+
+  async function send(friend: Friend) {
+    setSendingTo(friend.memberRef);
+    setNotice(null);
+    const { outcome } = await orFailed(
+      sharing.shareVaduvoduWithFriend(vaduvoduId, friend.memberRef),
+    );
+    setSendingTo(null);
+    if (outcome === 'expired' || outcome === 'unavailable') {
+      setOpen(false);
+      onOvertaken?.(outcome);
+      return;
+    }
+    setNotice(sendNotice(outcome, friend));
+    if (outcome === 'not-a-friend') reload();
+    if (outcome === 'shared' || outcome === 'already-shared') {
+      setSent((before) => [...before, friend.memberRef]);
+      void markVaduvoduShared(vaduvoduId);
+    }
+  }
+
+  return {
+    isOpen,
+    notice,
+    sendingTo,
+    sent,
+    /** A good list stays while it is read again; a failure gives way to the spinner. */
+    answer: reloading && value?.outcome !== 'listed' ? undefined : value,
+    reload,
+    open() {
+      setNotice(null);
+      setOpen(true);
+    },
+    close: () => setOpen(false),
+    send: (friend: Friend) => run(() => send(friend)),
+  };
+}

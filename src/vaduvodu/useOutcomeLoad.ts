@@ -1,0 +1,33 @@
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { type Event } from '@/data/events/event';
+import { type EventRepository } from '@/data/events/event-repository-type';
+import { orFailed } from '@/friends/or-failed';
+
+interface Request<Repository, Answer> {
+  /** Without one nothing is read. */
+  repository: Repository | null;
+  key: string | null;
+  /** A change reads again, behind the answer that is shown. */
+  refresh?: unknown;
+  read: (repository: Repository) => Promise<Answer>;
+}
+
+/** The read of a Vaduvodu page: a new key and a reload each take the old answer away. */
+export function useOutcomeLoad<Repository, Answer>(request: Request<Repository, Answer>) {
+  const { repository, key, refresh, read } = request;
+  const asks = repository !== null && key !== null;
+  const { value, reloading, reload } = useKeyedLoad(
+    { owner: repository, key: asks ? key : null, refresh, read: () => orFailed(read(repository!)) },
+    { newKey: 'clear' },
+  );
+  const answer = reloading ? undefined : value;
+  return { answer, loading: asks && !answer, reload };
+}
+
+export async function readEventsById(
+  repository: EventRepository,
+  eventIds: readonly string[],
+): Promise<ReadonlyMap<string, Event>> {
+  const events = await repository.getEvents(eventIds);
+  return new Map(events.map((event) => [event.id, event]));
+}
