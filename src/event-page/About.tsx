@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
 import { ABOUT_FOLDED_LINES, isLongDescription } from '@/event-page/description-fold';
 
 export function About({ description }: { description: string }) {
-  const colors = useSaltmereColors();
   const [unfolded, setUnfolded] = useState(false);
   const long = isLongDescription(description);
   const folded = long && !unfolded;
@@ -15,24 +14,23 @@ export function About({ description }: { description: string }) {
     <View>
       <Text
         numberOfLines={folded ? ABOUT_FOLDED_LINES : undefined}
-        // Android scrolls a text that can be selected, rather than cutting it off.
-        selectable={!folded}
-        style={[SaltmereType.body, { color: colors.text }]}
         testID="event-about"
+        type="body"
       >
         {description}
       </Text>
       {long && (
-        <Pressable
+        <ButtonFrame
           accessibilityLabel={toggle}
-          accessibilityRole="button"
           aria-expanded={unfolded}
           onPress={() => setUnfolded(!unfolded)}
-          style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
+          style={styles.toggle}
           testID="event-about-toggle"
         >
-          <Text style={[SaltmereType.label, { color: colors.accentText }]}>{toggle}</Text>
-        </Pressable>
+          <Text color="accentText" type="label">
+            {toggle}
+          </Text>
+        </ButtonFrame>
       )}
     </View>
   );
@@ -40,5 +38,4 @@ export function About({ description }: { description: string }) {
 
 const styles = StyleSheet.create({
   toggle: { alignSelf: 'flex-start', minWidth: 44, minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
 });

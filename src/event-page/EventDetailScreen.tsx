@@ -2,22 +2,31 @@ import { useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { OverscrollBand } from '@/design/OverscrollBand';
-import { StatusBarGround } from '@/design/StatusBarGround';
+import { type EventSourcesRepository } from '@/data/events/event-sources-repository';
+import { KeyboardRoom } from '@/design/scrolling/KeyboardRoom';
+import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
+import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import { BottomTabInset, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { type CommunitySettings } from '@/event-page/community/page-community';
+import { useAnswerInSight } from '@/event-page/community/useAnswerInSight';
+import { type NotesFocus, useNotesScroll } from '@/event-page/community/useNotesScroll';
 import { EventDetail } from '@/event-page/EventDetail';
 import { EventNotice } from '@/event-page/EventNotice';
-import { useAnswerInSight } from '@/event-page/useAnswerInSight';
+import { type ShareEvent } from '@/event-page/sharing/useEventShare';
 import { useEvent } from '@/event-page/useEvent';
-import { type ShareEvent } from '@/event-page/useEventShare';
+import { type PerformerActions } from '@/performers/preview/PerformerLinks';
 
-interface EventDetailScreenProps {
+interface EventDetailScreenProps extends CommunitySettings, NotesFocus, PerformerActions {
   eventId?: string;
-  onBack: () => void;
-  onSignIn?: () => void;
+  onOpenVaduvodu?: () => void;
+  onOpenVenue?: (venueId: string) => void;
+  onOpenMovies?: () => void;
+  /** Rises when the page regains focus: notes and the member's marks may have changed elsewhere. */
+  reloadToken?: number;
   /** In place of the phone's share sheet. */
   share?: ShareEvent;
+  createEventSourcesRepository?: () => EventSourcesRepository;
 }
 
 /** One event in full. Another event is another page: nothing is carried over. */
@@ -32,9 +41,12 @@ function EventScreen(props: EventDetailScreenProps) {
   const found = lookup.status === 'found';
   const [scrolled] = useState(() => new Animated.Value(0));
   const { page, onScroll, showEnd } = useAnswerInSight();
+  const { contentRef, scrollProps, notes } = useNotesScroll(page, props);
   return (
-    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+    <KeyboardRoom enabled style={[styles.screen, { backgroundColor: colors.background }]}>
       <Animated.ScrollView
+        {...scrollProps}
+        automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ paddingBottom: bottom + BottomTabInset + Spacing.four }}
         keyboardShouldPersistTaps="handled"
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
@@ -47,19 +59,30 @@ function EventScreen(props: EventDetailScreenProps) {
         {found ? (
           <>
             <OverscrollBand />
-            <EventDetail
-              lookup={lookup}
-              onAnswer={showEnd}
-              onBack={props.onBack}
-              share={props.share}
-            />
+            <View collapsable={false} ref={contentRef}>
+              <EventDetail
+                communitySettings={props}
+                createEventSourcesRepository={props.createEventSourcesRepository}
+                lookup={lookup}
+                notesScroll={notes}
+                onAnswer={showEnd}
+                onBack={props.onBack}
+                reloadToken={props.reloadToken}
+                onOpenEvent={props.onOpenEvent}
+                onOpenPerformer={props.onOpenPerformer}
+                onOpenVaduvodu={props.onOpenVaduvodu}
+                onOpenMovies={props.onOpenMovies}
+                onOpenVenue={props.onOpenVenue}
+                share={props.share}
+              />
+            </View>
           </>
         ) : (
           <EventNotice onBack={props.onBack} onRetry={lookup.retry} status={lookup.status} />
         )}
       </Animated.ScrollView>
       <StatusBarGround scrolled={found ? scrolled : undefined} />
-    </View>
+    </KeyboardRoom>
   );
 }
 

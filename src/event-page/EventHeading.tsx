@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { CategoryPill } from '@/cards/CategoryPill';
@@ -8,16 +8,17 @@ import { LiveBadge } from '@/cards/LiveBadge';
 import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
 import { type FavoriteControl } from '@/cards/saved/useFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
-import { type Event } from '@/data/event';
-import { eventWhereLine } from '@/data/event-place';
-import { communityTimeTag, isCommunityBeacon } from '@/data/event-traits';
+import { type Event } from '@/data/events/event';
+import { eventWhereLine } from '@/data/events/event-place';
+import { communityTimeTag, isCommunityBeacon } from '@/data/events/event-traits';
 import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
+import { EventBusinessLink } from '@/event-page/EventBusinessLink';
 import { ReadFailedNote } from '@/event-page/ReadFailedNote';
-import { ShareFailedNote } from '@/event-page/ShareFailedNote';
+import { ShareFailedNote } from '@/event-page/sharing/ShareFailedNote';
 import { getEventLiveState, liveStatusLabel } from '@/shell/live-state';
 
 interface EventHeadingProps {
@@ -27,6 +28,8 @@ interface EventHeadingProps {
   /** While the event can still go into a calendar. */
   calendar?: DetailCalendar;
   shareFailed: boolean;
+  /** Leads down to the local notes. */
+  jump?: ReactNode;
   /** The answer to a button over the art has come up at the end of that view. */
   onAnswer: (view: View) => void;
   /** While the page shows a list's copy because the event couldn't be read. */
@@ -39,6 +42,7 @@ export function EventHeading({
   favorite,
   calendar,
   shareFailed,
+  jump,
   onAnswer,
   onRetry,
 }: EventHeadingProps) {
@@ -59,7 +63,8 @@ export function EventHeading({
 
   return (
     <View ref={heading} style={styles.heading} testID="event-heading">
-      <MetaRow event={event} now={now} />
+      <MetaRow event={event} jump={jump} now={now} />
+      <EventBusinessLink eventId={event.id} />
       <Text style={[styles.time, { color: colors.accentText }]} testID="event-heading-time">
         {keepTimesWhole(`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`)}
         {tag && (
@@ -82,15 +87,15 @@ export function EventHeading({
   );
 }
 
-function MetaRow({ event, now }: { event: Event; now: Date }) {
+function MetaRow({ event, now, jump }: Pick<EventHeadingProps, 'event' | 'now' | 'jump'>) {
   const live = getEventLiveState(event, now);
   const wraps = useLargeText();
   return (
-    <View style={[styles.meta, wraps && styles.wrapping]}>
+    <View style={styles.meta}>
       <View
         style={[
           styles.metaStart,
-          liveStatusLabel(live) !== null && styles.metaTop,
+          (liveStatusLabel(live) !== null || Boolean(jump)) && styles.metaTop,
           wraps && styles.ownWidth,
         ]}
       >
@@ -109,6 +114,7 @@ function MetaRow({ event, now }: { event: Event; now: Date }) {
       </View>
       <View style={styles.metaTrail} testID="event-meta-trail">
         <LiveBadge state={live} />
+        {jump}
       </View>
     </View>
   );
@@ -123,23 +129,26 @@ const styles = StyleSheet.create({
     paddingTop: Spacing.three + Spacing.one,
     gap: Spacing.two,
   },
-  meta: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.two },
   metaStart: {
     flex: 1,
+    // The longest category fits: on a narrow phone the trail takes the next line.
+    minWidth: 150,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: Spacing.two,
   },
   metaTop: { alignSelf: 'flex-start' },
-  wrapping: { flexWrap: 'wrap' },
   ownWidth: { flexBasis: 'auto' },
   // Beside the category, however many lines the marks after it take.
   metaTrail: {
     alignSelf: 'flex-start',
     minHeight: 26,
-    flexDirection: 'row',
-    alignItems: 'center',
+    maxWidth: '100%',
+    marginLeft: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
     gap: Spacing.two,
   },
   time: { ...SaltmereType.body, fontWeight: '700' },

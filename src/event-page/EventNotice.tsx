@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { EmptyState } from '@/design/destination/EmptyState';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { EmptyState } from '@/design/notices/EmptyState';
 import { MaxContentWidth, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -49,16 +50,15 @@ export function EventNotice({ status, onBack, onRetry }: EventNoticeProps) {
 function TopBar({ onBack }: { onBack: () => void }) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityLabel="Back"
-      accessibilityRole="button"
       hitSlop={Spacing.two}
       onPress={onBack}
-      style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+      style={styles.back}
       testID="event-top-back"
     >
       <Text style={[styles.backText, { color: colors.text }]}>‹ Back</Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -72,5 +72,4 @@ const styles = StyleSheet.create({
   },
   back: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
   backText: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,10 +1,12 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
+import { isFilmScreening } from '@/data/events/films/film-screening';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { isFilmScreening } from '@/movies/film-screening';
 
 interface FilmScreeningLinkProps {
   event: Event;
@@ -16,12 +18,11 @@ export function FilmScreeningLink({ event, onOpenMovies }: FilmScreeningLinkProp
   const colors = useSaltmereColors();
   if (!onOpenMovies || !isFilmScreening(event)) return null;
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint="Opens Movies"
       accessibilityLabel="More screenings and theaters in Movies"
-      accessibilityRole="button"
       onPress={onOpenMovies}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      style={styles.link}
       testID="event-movies"
     >
       <SymbolIcon
@@ -29,15 +30,14 @@ export function FilmScreeningLink({ event, onOpenMovies }: FilmScreeningLinkProp
         names={{ ios: 'film', android: 'movie', web: 'movie' }}
         size={20}
       />
-      <Text style={[SaltmereType.label, styles.label, { color: colors.accentText }]}>
+      <Text color="accentText" style={styles.label} type="label">
         More screenings and theaters in Movies ›
       </Text>
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  pressed: { opacity: 0.7 },
   label: { flexShrink: 1 },
 });

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { openUrl } from '@/platform/links';
-import { TouchMargin } from '@/platform/TouchMargin';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
+import { openUrl } from '@/platform/outside/links';
 
 interface OutsideLinkProps {
   url: string;
@@ -13,13 +13,6 @@ interface OutsideLinkProps {
   testID?: string;
 }
 
-const TOUCH_MARGIN = {
-  top: Spacing.two,
-  right: Spacing.two,
-  bottom: Spacing.two,
-  left: Spacing.two,
-};
-
 /** A text that opens a page outside the app. Nothing is said when no browser takes it. */
 export function OutsideLink({
   url,
@@ -28,24 +21,23 @@ export function OutsideLink({
   accessibilityHint,
   testID,
 }: OutsideLinkProps) {
-  const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="link"
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={Spacing.two}
       onPress={() => openUrl(url).catch(() => {})}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      style={styles.link}
       testID={testID}
     >
-      <Text style={[SaltmereType.label, { color: colors.accentText }]}>{label}</Text>
-      <TouchMargin {...TOUCH_MARGIN} />
-    </Pressable>
+      <Text color="accentText" type="label">
+        {label}
+      </Text>
+    </ButtonFrame>
   );
 }
 
 const styles = StyleSheet.create({
   link: { minHeight: 32, alignSelf: 'flex-start', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
 });

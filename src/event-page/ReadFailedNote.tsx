@@ -1,26 +1,26 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/LiveText';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 
 export function ReadFailedNote({ onRetry }: { onRetry: () => void }) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.row} testID="event-read-failed">
-      <LiveText style={[SaltmereType.meta, { color: colors.textMuted }]}>
+      <Text color="textMuted" live type="meta">
         {"Couldn't load the latest for this event."}
-      </LiveText>
-      <Pressable
+      </Text>
+      <ButtonFrame
         accessibilityHint="Loads this event again"
         accessibilityLabel="Try again"
-        accessibilityRole="button"
         onPress={onRetry}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={styles.button}
         testID="event-read-retry"
       >
-        <Text style={[SaltmereType.label, { color: colors.accentText }]}>Try again</Text>
-      </Pressable>
+        <Text color="accentText" type="label">
+          Try again
+        </Text>
+      </ButtonFrame>
     </View>
   );
 }
@@ -28,5 +28,4 @@ export function ReadFailedNote({ onRetry }: { onRetry: () => void }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
   button: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { sampleEvent, sampleVenue } from '@/data/event-samples';
 import { GetThere } from '@/event-page/get-there/GetThere';
 import { TicketAction } from '@/event-page/tickets/TicketAction';
-import { openUrl } from '@/platform/links';
+import { openUrl } from '@/platform/outside/links';
+import { sampleEvent, sampleVenue } from '@test/event-samples';
 
-jest.mock('@/platform/links');
+jest.mock('@/platform/outside/links');
 
 const press = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const opened = () => jest.mocked(openUrl).mock.calls.map(([url]) => url);

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
 import { useEvent } from '@/event-page/useEvent';
+import { sampleEvent } from '@test/event-samples';
 
 const listed = sampleEvent({ id: 'a', title: 'As listed' });
 const fresh = sampleEvent({ id: 'a', title: 'As read' });

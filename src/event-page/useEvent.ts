@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 
 type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };

@@ -1,4 +1,4 @@
-import { type Event, type EventVenue } from '@/data/event';
+import { type Event, type EventVenue } from '@/data/events/event';
 
 /** The way to a venue's page, and which places have one. */
 

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FailureNote } from '@/design/notices/FailureNote';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
-import { FailureNote } from '@/event-page/FailureNote';
-import { TouchMargin } from '@/platform/TouchMargin';
 
 export function CalendarChoices({ calendar }: { calendar: DetailCalendar }) {
   const { available, open, failureMessage } = calendar;
@@ -41,32 +41,19 @@ interface ChoiceProps {
   testID: string;
 }
 
-const TOUCH_MARGIN = {
-  top: Spacing.one,
-  right: Spacing.one,
-  bottom: Spacing.one,
-  left: Spacing.one,
-};
-
 function Choice({ label, hint, onPress, testID }: ChoiceProps) {
   const colors = useSaltmereColors();
   return (
-    <Pressable
+    <ButtonFrame
       accessibilityHint={hint}
       accessibilityLabel={label}
-      accessibilityRole="button"
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={Spacing.one}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.choice,
-        { borderColor: colors.fieldBorder },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.choice, { borderColor: colors.fieldBorder }]}
       testID={testID}
     >
       <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
-      <TouchMargin {...TOUCH_MARGIN} />
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -80,6 +67,5 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
     paddingHorizontal: Spacing.three,
   },
-  pressed: { opacity: 0.7 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '700' },
 });

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { type CalendarLaunch, useCalendarLaunch } from '@/common/calendar-launch';
-import { sampleEvent } from '@/data/event-samples';
+import { type CalendarLaunch, useCalendarLaunch } from '@/cards/calendar/calendar-launch';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
 import { CalendarControl } from '@/event-page/calendar/CalendarControl';
 import { useDetailCalendar } from '@/event-page/calendar/useDetailCalendar';
+import { sampleEvent } from '@test/event-samples';
 
-jest.mock('@/common/calendar-launch');
+jest.mock('@/cards/calendar/calendar-launch');
 
 function Calendar() {
   const calendar = useDetailCalendar(sampleEvent());

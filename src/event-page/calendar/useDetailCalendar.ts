@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { type CalendarLaunch, useCalendarLaunch } from '@/common/calendar-launch';
-import { type Event } from '@/data/event';
+import { type CalendarLaunch, useCalendarLaunch } from '@/cards/calendar/calendar-launch';
+import { type Event } from '@/data/events/event';
 
 export interface DetailCalendar extends CalendarLaunch {
   /** The calendars to choose from are showing. */

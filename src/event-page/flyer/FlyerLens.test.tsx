@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { FlyerLens } from '@/event-page/flyer/FlyerLens';
+import { sampleEvent } from '@test/event-samples';
 
 const FULL = 'https://pictures.example/flyer.png';
 const COPY = 'https://pictures.example/flyer-detail.png';

@@ -1,17 +1,19 @@
 import { StatusBar } from 'expo-status-bar';
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { eventImageUri } from '@/cards/art/event-image';
-import { type Event } from '@/data/event';
-import { hexAlpha } from '@/design/color-alpha';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { type Event } from '@/data/events/event';
+import { AppModal } from '@/design/modals/AppModal';
+import { hexAlpha } from '@/design/paint/color-alpha';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { flyerCaption } from '@/event-page/flyer/flyer-image';
 import { FlyerStage } from '@/event-page/flyer/FlyerStage';
 import { HeroControl } from '@/event-page/hero/HeroControl';
-import { useCloseOnMove } from '@/shell/useCloseOnMove';
+import { useCloseOnMove } from '@/platform/useCloseOnMove';
 
 interface FlyerLensProps {
   event: Event;
@@ -36,7 +38,7 @@ export function FlyerLens({
   const sides = { paddingLeft: left + Spacing.three, paddingRight: right + Spacing.three };
 
   return (
-    <Modal
+    <AppModal
       animationType={reduceMotion ? 'none' : 'fade'}
       aria-label={`${event.title} flyer`}
       navigationBarTranslucent
@@ -78,16 +80,16 @@ export function FlyerLens({
             ]}
             testID="flyer-lens-caption"
           >
-            <Text numberOfLines={2} style={[SaltmereType.heading, { color: colors.onAnchor }]}>
+            <Text color="onAnchor" numberOfLines={2} type="heading">
               {event.title}
             </Text>
-            <Text style={[SaltmereType.meta, { color: colors.onAnchorMuted }]}>
+            <Text color="onAnchorMuted" type="meta">
               {flyerCaption(event)}
             </Text>
           </View>
         </View>
       </GestureHandlerRootView>
-    </Modal>
+    </AppModal>
   );
 }
 

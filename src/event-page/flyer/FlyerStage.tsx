@@ -4,14 +4,14 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
-import { type Event } from '@/data/event';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { type Event } from '@/data/events/event';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { lensImageUri } from '@/event-page/flyer/flyer-image';
 import { lensFrame } from '@/event-page/flyer/flyer-zoom';
 import { focalOrigin } from '@/event-page/flyer/focal-origin';
 import { useFlyerGestures } from '@/event-page/flyer/useFlyerGestures';
-import { LiveText } from '@/platform/LiveText';
 
 interface FlyerStageProps {
   event: Event;
@@ -57,9 +57,9 @@ export function FlyerStage({ event, reduceMotion, placeholderUri, onClose }: Fly
             style={[styles.failed, { backgroundColor: colors.urgentSurface }]}
             testID="flyer-lens-failed"
           >
-            <LiveText style={[SaltmereType.body, { color: colors.onUrgentSurface }]}>
+            <Text color="onUrgentSurface" live type="body">
               {"Couldn't load the flyer."}
-            </LiveText>
+            </Text>
           </View>
         ) : (
           <Animated.View

@@ -1,6 +1,6 @@
 import { eventImageUri } from '@/cards/art/event-image';
-import { type Event } from '@/data/event';
-import { isCommunityBeacon } from '@/data/event-traits';
+import { type Event } from '@/data/events/event';
+import { isCommunityBeacon } from '@/data/events/event-traits';
 
 /** The full flyer, or the smaller copy for when that can't be loaded. */
 export function lensImageUri(event: Event, fallback: boolean): string | undefined {

@@ -1,10 +1,12 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { FailureNote } from '@/event-page/FailureNote';
-import { useOutsideOpening } from '@/event-page/useOutsideOpening';
+import { useOutsideOpening } from '@/platform/outside/useOutsideOpening';
 
 export const DIRECTIONS_SEARCH_NOTE = 'Maps will search for this place by its name and street.';
 
@@ -19,16 +21,13 @@ export function DirectionsButton({ url, placeName, searched }: DirectionsButtonP
   const { failure, open } = useOutsideOpening();
   return (
     <View style={styles.column}>
-      <Pressable
+      <ButtonFrame
         accessibilityHint="Opens Google Maps"
         accessibilityLabel={`Get directions to ${placeName}`}
         accessibilityRole="link"
         onPress={() => open('maps', url)}
-        style={({ pressed }) => [
-          styles.button,
-          { backgroundColor: colors.accentStrong },
-          pressed && styles.pressed,
-        ]}
+        pressedStyle={styles.pressed}
+        style={[styles.button, { backgroundColor: colors.accentStrong }]}
         testID="event-directions"
       >
         <SymbolIcon
@@ -41,10 +40,12 @@ export function DirectionsButton({ url, placeName, searched }: DirectionsButtonP
           size={20}
           weight="semibold"
         />
-        <Text style={[styles.label, { color: colors.onAccentStrong }]}>Get Directions ↗</Text>
-      </Pressable>
+        <Text color="onAccentStrong" style={styles.label}>
+          Get Directions ↗
+        </Text>
+      </ButtonFrame>
       {searched && (
-        <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>
+        <Text color="textMuted" type="caption">
           {DIRECTIONS_SEARCH_NOTE}
         </Text>
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { Spacing } from '@/design/tokens';
 import { DirectionsButton } from '@/event-page/get-there/DirectionsButton';
 import { getThereOffer } from '@/event-page/get-there/get-there';

@@ -1,10 +1,12 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FailureNote } from '@/design/notices/FailureNote';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { FailureNote } from '@/event-page/FailureNote';
 import { type RideChoice } from '@/event-page/get-there/rides';
-import { useOutsideOpening } from '@/event-page/useOutsideOpening';
+import { useOutsideOpening } from '@/platform/outside/useOutsideOpening';
 
 export const RIDE_NOTE =
   'Opens the ride app with this place as the drop-off. You choose pickup and confirm the ride there.';
@@ -16,24 +18,22 @@ export function RideRow({ rides, placeName }: { rides: RideChoice[]; placeName: 
     <View style={styles.column}>
       <View style={styles.row}>
         {rides.map(({ provider, links }) => (
-          <Pressable
+          <ButtonFrame
+            key={provider}
             accessibilityHint={`Opens ${provider} with ${placeName} as the drop-off. You choose the pickup and confirm the ride there.`}
             accessibilityLabel={`Ride with ${provider} to ${placeName}`}
             accessibilityRole="link"
-            key={provider}
             onPress={() => open(provider, links.app, links.web)}
-            style={({ pressed }) => [
-              styles.button,
-              { borderColor: colors.fieldBorder },
-              pressed && styles.pressed,
-            ]}
+            style={[styles.button, { borderColor: colors.fieldBorder }]}
             testID={`event-ride-${provider.toLowerCase()}`}
           >
-            <Text style={[styles.label, { color: colors.text }]}>{`${provider} ↗`}</Text>
-          </Pressable>
+            <Text style={styles.label}>{`${provider} ↗`}</Text>
+          </ButtonFrame>
         ))}
       </View>
-      <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>{RIDE_NOTE}</Text>
+      <Text color="textMuted" type="caption">
+        {RIDE_NOTE}
+      </Text>
       <FailureNote testID="event-ride-failed" text={failure} />
     </View>
   );
@@ -51,6 +51,5 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
     paddingHorizontal: Spacing.two,
   },
-  pressed: { opacity: 0.7 },
   label: { ...SaltmereType.body, fontWeight: '700' },
 });

@@ -1,9 +1,9 @@
-import { type Event, type EventVenue } from '@/data/event';
-import { isApproximatePlace, placeLocationText } from '@/data/event-place';
+import { type Event, type EventVenue } from '@/data/events/event';
+import { isApproximatePlace, placeLocationText } from '@/data/events/event-place';
 
 /** Directions to an event's venue, only where its place can be trusted. */
 
-const MAPS_DIRECTIONS = 'https://www.google.com/maps/dir/?api=1&destination=';
+export const MAPS_DIRECTIONS = 'https://www.google.com/maps/dir/?api=1&destination=';
 
 /** Some phones and services cut off anything longer. */
 export const MAX_DIRECTIONS_URL_LENGTH = 2048;
@@ -38,7 +38,10 @@ export function directionsDestinationOf({ venue }: Event): string | null {
 
 export function directionsUrlOf(event: Event): string | null {
   const destination = directionsDestinationOf(event);
-  if (!destination) return null;
+  return destination ? directionsUrlTo(destination) : null;
+}
+
+export function directionsUrlTo(destination: string): string | null {
   try {
     const url = MAPS_DIRECTIONS + encodeURIComponent(destination);
     return url.length <= MAX_DIRECTIONS_URL_LENGTH ? url : null;

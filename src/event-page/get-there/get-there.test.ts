@@ -1,5 +1,4 @@
-import { type EventVenue } from '@/data/event';
-import { sampleEvent, sampleVenue } from '@/data/event-samples';
+import { type EventVenue } from '@/data/events/event';
 import {
   directionsDestinationOf,
   directionsUrlOf,
@@ -7,6 +6,7 @@ import {
   MAX_DIRECTIONS_URL_LENGTH,
 } from '@/event-page/get-there/directions';
 import { getThereOffer } from '@/event-page/get-there/get-there';
+import { sampleEvent, sampleVenue } from '@test/event-samples';
 
 const at = (changes: Partial<EventVenue>) =>
   sampleEvent({ venue: { ...sampleVenue, locationPrecision: 'exact', ...changes } });

@@ -1,5 +1,5 @@
 import { type Instant } from '@/common/zoned-time';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import {
   directionsSearchesUnreviewedVenue,
   directionsUrlOf,

@@ -1,5 +1,5 @@
-import { type Event } from '@/data/event';
-import { isApproximatePlace, placeLocationText } from '@/data/event-place';
+import { type Event } from '@/data/events/event';
+import { isApproximatePlace, placeLocationText } from '@/data/events/event-place';
 import {
   formatCoordinate,
   isOnEarth,

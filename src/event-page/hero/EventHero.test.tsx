@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { type Event } from '@/data/event';
-import { sampleEvent, sampleVenue } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { EventHero } from '@/event-page/hero/EventHero';
+import { sampleEvent, sampleVenue } from '@test/event-samples';
 
 const PICTURES = 'https://pictures.example';
 const { id } = sampleEvent();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
+import { type Event } from '@/data/events/event';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { HERO_BAND_HEIGHT, SHEET_OVERLAP } from '@/event-page/hero/hero-layout';

@@ -7,9 +7,9 @@ import { glow } from '@/cards/art/glow';
 import { LightLayers } from '@/cards/art/LightLayers';
 import { useEventImage } from '@/cards/art/useEventImage';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import { hexAlpha, tintAlpha } from '@/design/color-alpha';
-import { gradient, radialGradient } from '@/design/gradient';
+import { type Event } from '@/data/events/event';
+import { hexAlpha, tintAlpha } from '@/design/paint/color-alpha';
+import { gradient, radialGradient } from '@/design/paint/gradient';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

@@ -1,11 +1,13 @@
-import { ActivityIndicator, Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { hexAlpha } from '@/design/color-alpha';
+import { ButtonFrame, type ButtonFrameProps } from '@/design/buttons/ButtonFrame';
+import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
+import { hexAlpha } from '@/design/paint/color-alpha';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { HERO_CONTROL_SIZE } from '@/event-page/hero/hero-layout';
 
-interface HeroControlProps extends Omit<PressableProps, 'style' | 'children'> {
+interface HeroControlProps extends Omit<ButtonFrameProps, 'style' | 'children'> {
   icon: SymbolNames;
   iconSize?: number;
   /** Filled, as what it stands for is done or open. */
@@ -23,17 +25,13 @@ export function HeroControl({ icon, iconSize = 20, on = false, ...button }: Hero
         backgroundColor: hexAlpha(colors.anchor, 0.62),
       };
   return (
-    <Pressable
-      accessibilityRole="button"
-      {...button}
-      style={({ pressed }) => [styles.control, look, pressed && styles.pressed]}
-    >
+    <ButtonFrame {...button} style={[styles.control, look]}>
       {button['aria-busy'] ? (
-        <ActivityIndicator color={ink} size="small" testID={`${button.testID}-busy`} />
+        <ButtonSpinner color={ink} testID={`${button.testID}-busy`} />
       ) : (
         <SymbolIcon color={ink} names={icon} size={iconSize} weight="semibold" />
       )}
-    </Pressable>
+    </ButtonFrame>
   );
 }
 
@@ -46,5 +44,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: HERO_CONTROL_SIZE / 2,
   },
-  pressed: { opacity: 0.7 },
 });

@@ -7,7 +7,7 @@ export function SaveControl({ favorite }: { favorite: FavoriteControl }) {
     <HeroControl
       accessibilityLabel={isSaved ? 'Saved' : 'Save this event'}
       aria-busy={busy}
-      aria-selected={isSaved}
+      selected={isSaved}
       icon={
         isSaved
           ? { ios: 'bookmark.fill', android: 'bookmark_added', web: 'bookmark_added' }

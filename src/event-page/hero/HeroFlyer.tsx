@@ -1,14 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { eventImageUri } from '@/cards/art/event-image';
 import { ART_CORNER_RADIUS } from '@/cards/art/feed-art';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import type * as Lens from '@/event-page/flyer/FlyerLens';
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
+import { type Event } from '@/data/events/event';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FlyerLens } from '@/event-page/flyer/FlyerLens';
 import { heroArtLayout } from '@/event-page/hero/hero-layout';
-import { useReduceMotion } from '@/shell/reduce-motion';
+import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
 
 interface HeroFlyerProps {
   event: Event;
@@ -21,8 +23,9 @@ interface HeroFlyerProps {
 export function HeroFlyer({ event, art, windowWidth, onFlyerLens }: HeroFlyerProps) {
   const reduceMotion = useReduceMotion();
   const { width, stage, frame } = heroArtLayout(windowWidth, event.imageAspect);
-  const [FlyerLens, setFlyerLens] = useState<typeof Lens.FlyerLens | null>(null);
   const [visible, setVisible] = useState(false);
+  // Most pages are left without a look at the full flyer, and never run its gesture libraries.
+  const opened = useOnceTrue(visible);
 
   const report = useEffectEvent((open: boolean) => onFlyerLens?.(open));
   useEffect(() => {
@@ -33,19 +36,13 @@ export function HeroFlyer({ event, art, windowWidth, onFlyerLens }: HeroFlyerPro
 
   return (
     <View style={[styles.stage, { height: stage }]} testID={`event-hero-stage-${event.id}`}>
-      <Pressable
+      <ButtonFrame
         accessibilityHint="Opens the full flyer"
         accessibilityLabel={`${event.title} flyer`}
         // Browsers know no image buttons.
         accessibilityRole={Platform.OS === 'web' ? 'button' : 'imagebutton'}
-        onPress={() => {
-          setFlyerLens(() => loadFlyerLens());
-          setVisible(true);
-        }}
-        style={({ pressed }) => [
-          frame ? [frame, styles.corners] : { width, height: stage },
-          pressed && styles.pressed,
-        ]}
+        onPress={() => setVisible(true)}
+        style={frame ? [frame, styles.corners] : { width, height: stage }}
         testID={`event-hero-art-${event.id}`}
       >
         <ArtPicture
@@ -56,8 +53,8 @@ export function HeroFlyer({ event, art, windowWidth, onFlyerLens }: HeroFlyerPro
           testID={`event-image-${event.id}`}
           uri={art.imageUri}
         />
-      </Pressable>
-      {FlyerLens && (
+      </ButtonFrame>
+      {opened && (
         <FlyerLens
           event={event}
           onClose={() => setVisible(false)}
@@ -70,14 +67,7 @@ export function HeroFlyer({ event, art, windowWidth, onFlyerLens }: HeroFlyerPro
   );
 }
 
-/** Most pages are left without a look at the full flyer. */
-function loadFlyerLens() {
-  // eslint-disable-next-line @typescript-eslint/no-require-imports -- an import would run at start
-  return (require('@/event-page/flyer/FlyerLens') as typeof Lens).FlyerLens;
-}
-
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', justifyContent: 'center' },
   corners: { borderRadius: ART_CORNER_RADIUS, overflow: 'hidden' },
-  pressed: { opacity: 0.7 },
 });

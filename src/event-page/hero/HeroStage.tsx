@@ -4,9 +4,9 @@ import { ArtPicture } from '@/cards/art/ArtPicture';
 import { CategoryRing } from '@/cards/art/CategoryRing';
 import { placeLogoUrl } from '@/cards/art/event-image';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { type Event } from '@/data/event';
-import { eventPlaceName } from '@/data/event-place';
-import { hexAlpha } from '@/design/color-alpha';
+import { type Event } from '@/data/events/event';
+import { eventPlaceName } from '@/data/events/event-place';
+import { hexAlpha } from '@/design/paint/color-alpha';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {

@@ -1,12 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { type Event } from '@/data/event';
-import { sampleEvent, sampleVenue } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { NearbySection } from '@/event-page/nearby/NearbySection';
-import { openUrl } from '@/platform/links';
-import { NowProvider } from '@/shell/now';
+import { openUrl } from '@/platform/outside/links';
+import { sampleEvent, sampleVenue } from '@test/event-samples';
+import { render } from '@test/render';
 
-jest.mock('@/platform/links');
+jest.mock('@/platform/outside/links');
 
 const nearby = {
   id: '1',
@@ -23,11 +23,9 @@ async function show({
 }: { found?: typeof nearby; event?: Partial<Event>; clock?: string } = {}) {
   const findForVenue = jest.fn(async () => found);
   const create = () => ({ findForVenue });
-  render(
-    <NowProvider now={new Date(`2026-03-06T${clock}:00-06:00`)}>
-      <NearbySection createRepository={create} event={sampleEvent(event)} />
-    </NowProvider>,
-  );
+  render(<NearbySection createRepository={create} event={sampleEvent(event)} />, {
+    now: `2026-03-06T${clock}:00-06:00`,
+  });
   await act(async () => {});
   return findForVenue;
 }

@@ -1,10 +1,7 @@
-import { Text } from 'react-native';
-
-import { type Event } from '@/data/event';
-import { type NearbyRepository } from '@/data/nearby-repository';
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { Field } from '@/event-page/Field';
+import { type Event } from '@/data/events/event';
+import { type NearbyRepository } from '@/data/events/nearby/nearby-repository';
+import { Text } from '@/design/Text';
+import { Field } from '@/event-page/information/Field';
 import { isNearbyEligible, nearbyLinkOf } from '@/event-page/nearby/nearby-rules';
 import { useNearbyRecommendation } from '@/event-page/nearby/useNearbyRecommendation';
 import { OutsideLink } from '@/event-page/OutsideLink';
@@ -18,7 +15,6 @@ interface NearbySectionProps {
 
 /** A business close to the venue, while there is still time to go there. */
 export function NearbySection({ event, createRepository }: NearbySectionProps) {
-  const colors = useSaltmereColors();
   const isEligible = isNearbyEligible(event, useNow());
   const venueId = isEligible ? (event.venue?.id ?? null) : null;
   const nearby = useNearbyRecommendation(venueId, createRepository);
@@ -27,8 +23,10 @@ export function NearbySection({ event, createRepository }: NearbySectionProps) {
   return (
     <Section testID="event-nearby">
       <Field label="Nearby">
-        <Text style={[SaltmereType.heading, { color: colors.text }]}>{nearby.businessName}</Text>
-        <Text style={[SaltmereType.body, { color: colors.textMuted }]}>{nearby.line}</Text>
+        <Text type="heading">{nearby.businessName}</Text>
+        <Text color="textMuted" type="body">
+          {nearby.line}
+        </Text>
         <OutsideLink
           accessibilityHint={`Opens ${link.host}`}
           accessibilityLabel={`Visit ${nearby.businessName}`}

@@ -1,6 +1,6 @@
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
+import { type Event } from '@/data/events/event';
 import { isNearbyEligible } from '@/event-page/nearby/nearby-rules';
+import { sampleEvent } from '@test/event-samples';
 
 const DAY = '2026-03-06T';
 const at = (clock: string) => new Date(`${DAY}${clock}:00-06:00`);

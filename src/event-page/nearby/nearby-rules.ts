@@ -1,8 +1,8 @@
 import { httpsSiteOf } from '@/common/web-addresses';
 import { type Instant } from '@/common/zoned-time';
-import { eventDayHasPassed, parseEventTime } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { hasListedTime } from '@/data/event-traits';
+import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { hasListedTime } from '@/data/events/event-traits';
 
 /** Whether there is still a reason to go somewhere before or after the event. */
 export function isNearbyEligible(event: Event, now: Instant): boolean {

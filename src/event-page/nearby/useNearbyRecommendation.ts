@@ -1,8 +1,11 @@
 import { useMemo } from 'react';
 
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { type NearbyRecommendation } from '@/data/nearby-recommendation';
-import { createDefaultNearbyRepository, type NearbyRepository } from '@/data/nearby-repository';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { type NearbyRecommendation } from '@/data/events/nearby/nearby-recommendation';
+import {
+  createDefaultNearbyRepository,
+  type NearbyRepository,
+} from '@/data/events/nearby/nearby-repository';
 
 const createFromSettings = () => createDefaultNearbyRepository();
 

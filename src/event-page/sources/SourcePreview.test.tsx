@@ -1,14 +1,14 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
-import { type Event } from '@/data/event';
-import { sampleEvent } from '@/data/event-samples';
-import { type EventSourceLink } from '@/data/event-sources-repository';
+import { type Event } from '@/data/events/event';
+import { type EventSourceLink } from '@/data/events/event-sources-repository';
 import { formatCapturedAt } from '@/event-page/sources/captured-line';
 import { SourcePreview } from '@/event-page/sources/SourcePreview';
 import { useEventSources } from '@/event-page/sources/useEventSources';
-import { openUrl } from '@/platform/links';
+import { openUrl } from '@/platform/outside/links';
+import { sampleEvent } from '@test/event-samples';
 
-jest.mock('@/platform/links');
+jest.mock('@/platform/outside/links');
 
 const venue: EventSourceLink = {
   label: 'Venue',

@@ -1,14 +1,15 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SOCIAL_FIND_NOTE, socialFindAttribution } from '@/cards/social-find-words';
 import { type SourceLink, sourceLinkFor } from '@/common/web-addresses';
-import { eventTimeZone } from '@/data/chronology';
-import { type Event } from '@/data/event';
-import { type EventSourceLink } from '@/data/event-sources-repository';
+import { eventTimeZone } from '@/data/events/chronology';
+import { type Event } from '@/data/events/event';
+import { type EventSourceLink } from '@/data/events/event-sources-repository';
+import { Text } from '@/design/Text';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { Field } from '@/event-page/Field';
+import { Field } from '@/event-page/information/Field';
 import { OutsideLink } from '@/event-page/OutsideLink';
 import { Section } from '@/event-page/Section';
 import { formatCapturedAt } from '@/event-page/sources/captured-line';
@@ -23,8 +24,6 @@ interface SourcePreviewProps {
 
 /** Where the event's details were found. */
 export function SourcePreview({ event, mentions = [], children }: SourcePreviewProps) {
-  const colors = useSaltmereColors();
-  const muted = [SaltmereType.meta, { color: colors.textMuted }];
   const link = sourceLinkFor(event.sourcePostUrl);
   return (
     <Section testID="event-source">
@@ -33,10 +32,16 @@ export function SourcePreview({ event, mentions = [], children }: SourcePreviewP
           {link ? (
             <Origin event={event} link={link} />
           ) : (
-            <Text style={muted}>This event was listed without a link to its original source.</Text>
+            <Text color="textMuted" type="meta">
+              This event was listed without a link to its original source.
+            </Text>
           )}
           <SourceMentions mentions={mentions} />
-          {event.socialFind && <Text style={muted}>{SOCIAL_FIND_NOTE}</Text>}
+          {event.socialFind && (
+            <Text color="textMuted" type="meta">
+              {SOCIAL_FIND_NOTE}
+            </Text>
+          )}
           {children}
         </View>
       </Field>
@@ -55,16 +60,18 @@ function Origin({ event, link }: { event: Event; link: SourceLink }) {
     <View style={[styles.origin, { borderLeftColor: colors.accentStrong }]}>
       <WebsiteMark />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[SaltmereType.meta, { color: colors.textMuted }]}>
+        <Text color="textMuted" numberOfLines={1} type="meta">
           {link.host}
         </Text>
         {title ? (
-          <Text numberOfLines={2} style={[styles.title, { color: colors.text }]}>
+          <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
         ) : null}
         {captured && (
-          <Text style={[SaltmereType.caption, { color: colors.textMuted }]}>{captured}</Text>
+          <Text color="textMuted" type="caption">
+            {captured}
+          </Text>
         )}
         <OutsideLink
           accessibilityHint={`Opens ${link.host}`}

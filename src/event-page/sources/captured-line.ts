@@ -1,6 +1,7 @@
-import { formatClockTime, formatMonthDay } from '@/cards/event-wording';
+import { formatClockTime } from '@/cards/event-wording';
+import { formatMonthDay } from '@/common/date-words';
 import { SALTMERE_TIME_ZONE, zonedDateOf } from '@/common/zoned-time';
-import { parseEventTime } from '@/data/chronology';
+import { parseEventTime } from '@/data/events/chronology';
 
 /** "Captured Mar 6, 7:30 PM". */
 export function formatCapturedAt(

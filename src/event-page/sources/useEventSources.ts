@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 
-import { useKeyedLoad } from '@/common/useKeyedLoad';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultEventSourcesRepository,
   type EventSourceLink,
   type EventSourcesRepository,
-} from '@/data/event-sources-repository';
+} from '@/data/events/event-sources-repository';
 
 const NO_SOURCES: readonly EventSourceLink[] = [];
 

@@ -1,12 +1,14 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TICKET_AFFILIATE_TEMPLATE } from '@/common/settings';
+import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { FailureNote } from '@/event-page/FailureNote';
 import { outboundTicketUrl, type TicketLink } from '@/event-page/tickets/ticket-links';
-import { useOutsideOpening } from '@/event-page/useOutsideOpening';
+import { useOutsideOpening } from '@/platform/outside/useOutsideOpening';
 
 export const PAID_LINK_DISCLOSURE = 'Paid link: Saltmere may earn a commission if you buy tickets.';
 
@@ -24,21 +26,16 @@ export function TicketAction({
   const colors = useSaltmereColors();
   const { failure, open } = useOutsideOpening();
   const { url, affiliate } = outboundTicketUrl(link.url, affiliateTemplate);
-  const ink = { color: colors.onAccentStrong };
-  const note = [SaltmereType.meta, { color: colors.textMuted }];
   const hint = `Opens the ticket page on ${link.provider}`;
   return (
     <View style={styles.column}>
-      <Pressable
+      <ButtonFrame
         accessibilityHint={affiliate ? `${hint}. ${PAID_LINK_DISCLOSURE}` : hint}
         accessibilityLabel="Get Tickets"
         accessibilityRole="link"
         onPress={() => open('the ticket page', url)}
-        style={({ pressed }) => [
-          styles.button,
-          { backgroundColor: colors.accentStrong },
-          pressed && styles.pressed,
-        ]}
+        pressedStyle={styles.pressed}
+        style={[styles.button, { backgroundColor: colors.accentStrong }]}
         testID="event-tickets"
       >
         <SymbolIcon
@@ -47,19 +44,26 @@ export function TicketAction({
           size={20}
           weight="semibold"
         />
-        <Text style={[styles.label, ink]}>Get Tickets ↗</Text>
+        <Text color="onAccentStrong" style={styles.label}>
+          Get Tickets ↗
+        </Text>
         {/* Cut in the middle: whose site it is stands at the end of its name. */}
-        <Text ellipsizeMode="middle" numberOfLines={1} style={[styles.provider, ink]}>
+        <Text
+          color="onAccentStrong"
+          ellipsizeMode="middle"
+          numberOfLines={1}
+          style={styles.provider}
+        >
           {`via ${link.provider}`}
         </Text>
-      </Pressable>
+      </ButtonFrame>
       {saleNote && (
-        <Text style={note} testID="event-ticket-sale">
+        <Text color="textMuted" testID="event-ticket-sale" type="meta">
           {saleNote}
         </Text>
       )}
       {affiliate && (
-        <Text style={note} testID="event-ticket-paid-link">
+        <Text color="textMuted" testID="event-ticket-paid-link" type="meta">
           {PAID_LINK_DISCLOSURE}
         </Text>
       )}

@@ -21,7 +21,8 @@ it.each([
   ['HTTPS://WWW.Pier-Hall.Example:8443/x@y', 'pier-hall.example'],
   [PAGE, 'ticketmaster.com'],
   [track(PAGE), 'ticketmaster.com'],
-  [track('http://ticketmaster.com'), 'ticketmaster.com'],
+  // Only an https destination is unwrapped: here the tracking site is what opens.
+  [track('http://www.ticketmaster.com/event'), 'other.example'],
   [track('https://www.ticketmaster.ca/1'), 'other.example'],
   [`${track(PAGE)}&u=https%3A%2F%2Fpier-hall.example`, 'other.example'],
 ])('%s is sold by %s', (url, provider) => {

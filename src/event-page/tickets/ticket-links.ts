@@ -84,9 +84,8 @@ export function trackedTicketDestination(url: string): string | null {
 export function ticketLinkOf(url: string | null | undefined): TicketLink | null {
   const site = url ? httpsSiteOf(url) : null;
   if (!url || !site) return null;
-  // Old tracking links still lead to the seller by http.
-  const tracked = trackedAddress(url)?.replace(/^http:/i, 'https:');
-  if (tracked && isAffiliateTicketPage(tracked)) return { url, provider: TICKETMASTER };
+  // The seller is named only where `outboundTicketUrl` unwraps the link and leads to it.
+  if (trackedTicketDestination(url)) return { url, provider: TICKETMASTER };
   const known = TICKET_PROVIDERS.find(({ host }) => host.test(site));
   return { url, provider: known?.name ?? site };
 }

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { readSupabaseConfig } from '@/data/backend-config';
+import { readSupabaseConfig } from '@/data/backend/backend-config';
 import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-note';
 import { useTicketSaleNote } from '@/event-page/tickets/useTicketSaleNote';
 
-jest.mock('@/data/backend-config');
+jest.mock('@/data/backend/backend-config');
 
 const saleStart = '2026-03-07T02:00:00Z';
 const OFF_SALE = 'Ticketmaster doesn’t list this as on sale right now.';
@@ -49,6 +49,7 @@ describe('reading it', () => {
       'https://backend.example/rest/v1/rpc/event_ticket_status',
       {
         method: 'POST',
+        signal: expect.any(AbortSignal),
         headers: { apikey: 'publishable', 'Content-Type': 'application/json' },
         body: '{"event":"event-1"}',
       },

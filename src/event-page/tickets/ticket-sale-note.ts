@@ -1,7 +1,7 @@
 import { formatShortEventDate } from '@/cards/event-wording';
 import { deviceTimeZone } from '@/common/zoned-time';
-import { parseEventTime } from '@/data/chronology';
-import { type TicketStatus } from '@/data/ticket-status';
+import { parseEventTime } from '@/data/events/chronology';
+import { type TicketStatus } from '@/data/events/ticket-status';
 
 /** Nothing when there is nothing to say. Without a zone, the date is the phone's own. */
 export function ticketSaleNote(status: TicketStatus | null, timeZone?: string): string | null {

@@ -1,5 +1,5 @@
-import { useKeyedLoad } from '@/common/useKeyedLoad';
-import { readTicketStatus } from '@/data/ticket-status';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { readTicketStatus } from '@/data/events/ticket-status';
 import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-note';
 
 /** What to say of the sale beside an event's ticket button. */

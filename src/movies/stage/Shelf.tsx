@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+} from 'react-native';
+
+import { type NowPlayingFilm } from '@/data/movies/now-playing-film';
+import { NOW_PLAYING_HEADING } from '@/movies/films/film-words';
+import { type PosterActions, PosterSlide } from '@/movies/stage/PosterSlide';
+import { HAS_NATIVE_DRIVER, SNAP_STYLES } from '@/movies/stage/shelf-motion';
+import {
+  posterIndexAt,
+  posterSizeForRoom,
+  SHELF_INSETS,
+  shelfInsetFor,
+  strideFor,
+} from '@/movies/stage/stage-layout';
+import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+interface ShelfProps extends PosterActions {
+  films: readonly NowPlayingFilm[];
+  fill: boolean;
+  roomWidth: number;
+  roomHeight: number | null;
+  /** Told the index of the poster nearest the centre, also while the finger moves. */
+  onNearest: (index: number) => void;
+}
+
+/** Is never told which film is current, so a swipe does not draw it again. */
+export function Shelf(props: ShelfProps) {
+  const { films, fill, roomWidth, roomHeight, onNearest, onOpenFilm, onWatchTrailer } = props;
+  const reduceMotion = useReduceMotion();
+  const list = useRef<FlatList<NowPlayingFilm>>(null);
+  const nearest = useRef(0);
+  const [offset] = useState(() => new Animated.Value(0));
+  const poster = posterSizeForRoom(roomWidth, roomHeight);
+  const stride = strideFor(roomWidth, poster.width);
+
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: nearest.current * stride, animated: false });
+  }, [stride]);
+
+  function follow({ nativeEvent }: ScrollEvent) {
+    nearest.current = posterIndexAt(nativeEvent.contentOffset.x, stride, films.length);
+    onNearest(nearest.current);
+  }
+  const onScroll = useOffsetEvent(offset, follow);
+
+  return (
+    <Animated.FlatList
+      accessibilityLabel={`${NOW_PLAYING_HEADING}: ${films.length} films`}
+      contentContainerStyle={{
+        paddingHorizontal: shelfInsetFor(roomWidth, stride),
+        paddingTop: fill ? SHELF_INSETS.fillTop : SHELF_INSETS.top,
+        paddingBottom: SHELF_INSETS.bottom,
+      }}
+      data={films}
+      decelerationRate="fast"
+      disableIntervalMomentum
+      getItemLayout={(_, index) => ({ length: stride, offset: stride * index, index })}
+      horizontal
+      initialNumToRender={3}
+      keyExtractor={({ id }) => String(id)}
+      onMomentumScrollEnd={follow}
+      onScroll={onScroll}
+      ref={list}
+      renderItem={({ item, index }) => (
+        <PosterSlide
+          film={item}
+          index={index}
+          offset={reduceMotion ? null : offset}
+          onOpenFilm={onOpenFilm}
+          onWatchTrailer={onWatchTrailer}
+          size={poster}
+          stride={stride}
+        />
+      )}
+      scrollEventThrottle={16}
+      scrollsToTop={false}
+      showsHorizontalScrollIndicator={false}
+      snapToAlignment="start"
+      snapToInterval={stride}
+      style={[styles.shelf, SNAP_STYLES.shelf]}
+      testID="movies-now-playing-shelf"
+      windowSize={5}
+    />
+  );
+}
+
+function useOffsetEvent(offset: Animated.Value, listener: (event: ScrollEvent) => void) {
+  return Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+    useNativeDriver: HAS_NATIVE_DRIVER,
+    listener,
+  });
+}
+
+const styles = StyleSheet.create({ shelf: { flexGrow: 0, flexShrink: 0 } });
