@@ -1,0 +1,157 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
+import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
+import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
+import { spendKey } from '@/business/kit/spent-keys';
+import { newClientKey } from '@/platform/crypto/client-key';
+import { sampleEvent } from '@test/event-samples';
+import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
+import { render } from '@test/render';
+
+const STORED = 'saltmere.business-event.v1:ann:shed:new';
+const COMPLETE = { title: 'Quiz', date: '2026-03-20', noSetTime: true } as const;
+
+let clientKey: string;
+beforeEach(async () => {
+  clientKey = newClientKey();
+  await AsyncStorage.clear();
+  await AsyncStorage.setItem(STORED, JSON.stringify({ ...COMPLETE, clientKey }));
+});
+
+async function open(props: { draftKey?: string; eventId?: string } = {}) {
+  const onPublished = jest.fn();
+  const view = render(
+    <BusinessEventComposer
+      {...props}
+      businessId="shed"
+      onBack={() => {}}
+      onPublished={onPublished}
+    />,
+    { member: 'ann' },
+  );
+  await screen.findByTestId('event-title');
+  return { ...view, onPublished };
+}
+
+async function press(...testIDs: string[]) {
+  for (const id of testIDs) await act(async () => fireEvent.press(screen.getByTestId(id)));
+}
+
+const withDraft = (key: string) =>
+  sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields: COMPLETE }] });
+
+test.each([
+  ['removes the stored form with its key', true],
+  ['leaves the stored form of another event', false],
+])('publishing a draft %s', async (_name, isSame) => {
+  const draftKey = isSame ? clientKey : newClientKey();
+  fakeBusinesses(withDraft(draftKey));
+  await open({ draftKey });
+  await press('event-review', 'event-publish');
+  expect((await AsyncStorage.getItem(STORED)) === null).toBe(isSame);
+});
+
+test('a key that published an earlier event does not pass that one off as the new one', async () => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  repository.publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+  const { onPublished } = await open();
+  await press('event-review', 'event-publish');
+  expect(repository.publish.mock.calls.map(([, key]) => key === clientKey)).toEqual([true, false]);
+  expect(onPublished).toHaveBeenCalledWith('new', expect.objectContaining({ outcome: 'live' }));
+});
+
+test('a form that is reopened after a lost answer changes its event, and makes no second', async () => {
+  const events = [dashboardEvent({ localDate: COMPLETE.date })];
+  const { publish, updateEvent } = fakeBusinesses(sampleDashboard({ events }));
+  publish.mockResolvedValue(ok({ status: 'published', eventId: 'quiz' }));
+  await open();
+  await press('event-category-sports', 'event-review', 'event-publish');
+  expect(publish).toHaveBeenCalledTimes(1);
+  expect(updateEvent.mock.calls).toMatchObject([['shed', 'quiz', { category: 'sports' }]]);
+});
+
+test('a form whose key the other tab has published meanwhile is an event of its own', async () => {
+  const { publish } = fakeBusinesses();
+  await open();
+  await press('event-review');
+  spendKey(clientKey);
+  await press('event-publish');
+  expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+});
+
+test('after an event that was cancelled since, what is typed next is a new one', async () => {
+  const repository = fakeBusinesses();
+  repository.publish.mockResolvedValueOnce(ok({ status: 'cancelled', eventId: 'quiz' }));
+  await open();
+  await press('event-review', 'event-publish');
+  expect(screen.getByTestId('event-problem')).toHaveTextContent(/published earlier/);
+  await press('event-review-edit', 'event-category-sports', 'event-review', 'event-publish');
+  expect(repository.publish.mock.lastCall[1]).not.toBe(clientKey);
+});
+
+test('an event that is listed already takes its draft with it', async () => {
+  const repository = fakeBusinesses(withDraft(clientKey));
+  repository.publish.mockResolvedValue(ok({ status: 'already-listed', eventId: 'theirs' }));
+  const { onPublished } = await open();
+  await press('event-review', 'event-publish');
+  expect(repository.deleteDraft).toHaveBeenCalledWith('shed', 'draft');
+  expect(onPublished.mock.lastCall).toMatchObject(['theirs', { outcome: 'already-listed' }]);
+});
+
+test('the form leaves the phone only once its draft is saved, and is not the next member’s', async () => {
+  fakeBusinesses().saveDraft.mockResolvedValueOnce(refused('network'));
+  const { change } = await open();
+  await press('event-save-draft');
+  change({ member: 'bob' });
+  expect(await screen.findByTestId('event-title')).toHaveDisplayValue('');
+  change({ member: 'ann' });
+  expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Quiz');
+  await press('event-save-draft');
+  expect(await AsyncStorage.getItem(STORED)).toBeNull();
+});
+
+test('a postponed event without kept details says what is missing', async () => {
+  fakeBusinesses(sampleDashboard({ events: [dashboardEvent({ when: 'postponed' })] }));
+  await open({ eventId: 'quiz' });
+  expect(screen.getByTestId('event-postponed-note')).toHaveTextContent(/March 7.*add any you want/);
+  expect(screen.getByText('7 PM')).toBeOnTheScreen();
+});
+
+test.each([
+  [{ title: ' ' }, 'Give the event a name.'],
+  [{ date: 'soon' }, 'Choose a date from today forward.'],
+  [
+    { noSetTime: false, start: { hour: 7, minute: 0, meridiem: null } },
+    'Add a start time, or choose No set time.',
+  ],
+  [{ city: 'Biloxi' }, 'Add the name of the place.'],
+  [{ venue: 7 }, 'Choose where this event happens.'],
+])('a form with %j can’t be published', (given, problem) => {
+  const form = toEventForm('key', { ...COMPLETE, ...given });
+  expect(whatIsMissing(form, { usualPlace: null, currentPlace: null })?.problem).toBe(problem);
+});
+
+test.each([{ newPlace: 'The Pier' }, { venue: { venue_id: 'v', name: 'The Shed' } }])(
+  'a draft gives back a form with %j',
+  (place) => {
+    const start = { hour: 12, minute: 30, meridiem: 'AM' };
+    const form = toEventForm('key', { title: 'Quiz', price: '$5', start, ...place });
+    expect(formOfDraft({ id: '', clientKey: 'key', fields: draftFieldsOf(form) }, null)).toEqual(
+      form,
+    );
+  },
+);
+
+test.each([
+  [undefined, '20:00'],
+  ['America/Phoenix', '18:00'],
+])('an evening in the zone %s keeps its day and its time', (timeZone, startTime) => {
+  const event = sampleEvent({
+    startTime: '2026-07-02T01:00:00+00:00',
+    localDate: undefined,
+    timeZone,
+  });
+  expect(eventFieldsOf(formOfEvent('key', event))).toMatchObject({ date: '2026-07-01', startTime });
+});

@@ -1,0 +1,105 @@
+import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
+import { type BusinessEventForm } from '@/business/composer/event-form';
+import { eventFieldsOf } from '@/business/composer/event-rules';
+import { removeEventForm } from '@/business/composer/form-store';
+import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
+import { isSpent, spendKey } from '@/business/kit/spent-keys';
+import { mayHaveArrived } from '@/business/kit/unanswered';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { uploadBusinessPhoto } from '@/data/business/business-photos';
+import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
+import { type BusinessRepository } from '@/data/business/business-repository';
+import { forgetPostponedDetails } from '@/data/business/postponed-details';
+import { reasonText } from '@/data/business/reason-text';
+import { announcePublishedEvent } from '@/data/events/published-event';
+import { newClientKey } from '@/platform/crypto/client-key';
+import { type BusinessPhoto } from '@/platform/photos/business-picker';
+
+export interface BusinessEventResult {
+  outcome: 'live' | 'already-listed';
+  details: ContributionDetails;
+}
+
+type Sent = { eventId: string; outcome: BusinessEventResult['outcome'] } | { problem: string };
+
+const GONE =
+  'This event was published earlier, then cancelled or removed. Find it under Your business.';
+
+const isSameEvent = (event: DashboardEvent, { title, date }: BusinessEventFields) =>
+  event.title === title && String(event.localDate).slice(0, 10) === date;
+
+/** What one open composer sends to the backend. Nothing here rejects. */
+export function createEventPublisher(
+  repository: BusinessRepository,
+  subject: ComposerSubject,
+  opened: OpenedComposer,
+) {
+  const { member, businessId } = subject;
+  let wasUnanswered = false;
+  const spareKey = newClientKey();
+
+  async function update(eventId: string, fields: BusinessEventFields): Promise<Sent> {
+    const updated = await repository.updateEvent(businessId, eventId, fields);
+    if (!updated.ok) return { problem: reasonText(updated.reason) };
+    if (opened.postponed) forgetPostponedDetails(member, businessId, eventId);
+    return { eventId: updated.value.eventId, outcome: 'live' };
+  }
+
+  async function deleteDraftOf(clientKey: string) {
+    const dashboard = await repository.dashboard(businessId);
+    const draft =
+      dashboard.ok && dashboard.value.drafts.find((each) => each.clientKey === clientKey);
+    if (draft) await repository.deleteDraft(businessId, draft.id);
+  }
+
+  async function publishUnder(clientKey: string, fields: BusinessEventFields) {
+    const answer = await repository.publish(businessId, clientKey, fields);
+    if (!answer.ok || answer.value.status !== 'published') return answer;
+    const earlier = opened.earlierEvents.find(({ eventId }) => eventId === answer.value.eventId);
+    if (earlier && isSameEvent(earlier, fields)) wasUnanswered = true;
+    // The key was used before this composer opened, or in the other tab, and for another event.
+    else if (earlier || isSpent(clientKey)) return repository.publish(businessId, spareKey, fields);
+    return answer;
+  }
+
+  async function publishNew(clientKey: string, fields: BusinessEventFields): Promise<Sent> {
+    const answer = await publishUnder(clientKey, fields);
+    if (!answer.ok) {
+      wasUnanswered ||= mayHaveArrived(answer.reason);
+      return { problem: reasonText(answer.reason) };
+    }
+    const { status, eventId } = answer.value;
+    if (status === 'published' && wasUnanswered) {
+      // This may be the event of the earlier try, without what was changed since.
+      const updated = await update(eventId, fields);
+      if ('problem' in updated) return updated;
+    }
+    spendKey(clientKey);
+    removeEventForm(subject, clientKey);
+    if (status === 'published') return { eventId, outcome: 'live' };
+    if (status !== 'already-listed') return { problem: GONE };
+    await deleteDraftOf(clientKey);
+    return { eventId, outcome: 'already-listed' };
+  }
+
+  return {
+    async send(form: BusinessEventForm): Promise<Sent> {
+      const fields = eventFieldsOf(form);
+      const sent = await (subject.eventId
+        ? update(subject.eventId, fields)
+        : publishNew(form.clientKey, fields));
+      if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
+      return sent;
+    },
+
+    async addPhoto(
+      photo: BusinessPhoto,
+      eventId: string,
+      getAccessToken?: AccessTokenGetter,
+    ): Promise<boolean> {
+      const token = await getAccessToken?.().catch(() => null);
+      const url = await uploadBusinessPhoto(businessId, photo, token);
+      return url !== null && (await repository.setEventImage(businessId, eventId, url)).ok;
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import {
+  type BusinessEventForm,
+  formOfDraft,
+  formOfEvent,
+  formOfPostponed,
+  toEventForm,
+} from '@/business/composer/event-form';
+import { type KnownPlaces } from '@/business/composer/event-rules';
+import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { type DashboardEvent } from '@/data/business/business-records';
+import { type BusinessRepository } from '@/data/business/business-repository';
+import { readPostponedDetails } from '@/data/business/postponed-details';
+import { reasonText } from '@/data/business/reason-text';
+import { createDefaultEventRepository } from '@/data/events/event-repository';
+import { newClientKey } from '@/platform/crypto/client-key';
+
+/** With an event id it edits that event; with a draft key it goes on from that draft. */
+export interface ComposerSubject extends FormOwner {
+  eventId?: string;
+  draftKey?: string;
+}
+
+export interface OpenedComposer extends KnownPlaces {
+  businessName: string;
+  /** The business’s events as the composer opened. */
+  earlierEvents: DashboardEvent[];
+  postponed: { earlierDay: string; hasDetails: boolean } | null;
+  form: BusinessEventForm;
+}
+
+/** What the composer starts from, or the sentence that says why it can’t. */
+export async function openComposer(
+  repository: BusinessRepository,
+  subject: ComposerSubject,
+  getAccessToken?: AccessTokenGetter,
+): Promise<OpenedComposer | { problem: string }> {
+  const { member, businessId, eventId, draftKey } = subject;
+  const dashboard = await repository.dashboard(businessId);
+  if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
+
+  const { business, drafts, events } = dashboard.value;
+  const clientKey = draftKey || newClientKey();
+  const opened = {
+    businessName: business.name,
+    usualPlace: business.usualPlace ?? null,
+    earlierEvents: events,
+    currentPlace: null,
+    postponed: null,
+  };
+
+  if (!eventId) {
+    const draft = drafts.find((each) => each.clientKey === clientKey);
+    const begun = draftKey
+      ? draft && formOfDraft(draft, opened.usualPlace)
+      : await loadEventForm(subject);
+    return { ...opened, form: begun ?? toEventForm(clientKey) };
+  }
+
+  const listed = events.find((each) => each.eventId === eventId);
+  if (listed?.when === 'postponed') {
+    const details = await readPostponedDetails(member, businessId, eventId);
+    return {
+      ...opened,
+      currentPlace: listed.venueName,
+      postponed: {
+        earlierDay: String(listed.localDate).slice(0, 10),
+        hasDetails: details !== null,
+      },
+      form: formOfPostponed(clientKey, listed, details),
+    };
+  }
+
+  const event = await createDefaultEventRepository(undefined, getAccessToken)
+    .getEvent(eventId)
+    .catch(() => null);
+  if (!event) return { problem: 'Couldn’t open this event. Try again.' };
+  const currentPlace = (event.venue ?? event.statedPlace ?? event.locality)?.name ?? null;
+  return { ...opened, currentPlace, form: formOfEvent(clientKey, event) };
+}

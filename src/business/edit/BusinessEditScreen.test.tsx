@@ -1,0 +1,44 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
+import { uploadBusinessPhoto } from '@/data/business/business-photos';
+import { fakeBusinesses } from '@test/fake-business';
+import { render } from '@test/render';
+
+jest.mock('@/data/business/business-photos');
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: async () => ({ canceled: false, assets: [{ uri: 'file:///logo' }] }),
+}));
+
+async function saveWhileUploading(url: string | null) {
+  const { update } = fakeBusinesses();
+  const onDone = jest.fn();
+  let arrive = () => {};
+  jest
+    .mocked(uploadBusinessPhoto)
+    .mockReturnValue(new Promise((resolve) => (arrive = () => resolve(url))));
+  render(<BusinessEditScreen businessId="shed" onDone={onDone} />, { member: 'ann' });
+  await screen.findByTestId('edit-name');
+  await act(async () => fireEvent.press(screen.getByTestId('edit-logo')));
+  fireEvent.changeText(screen.getByTestId('edit-hours'), ' Late ');
+  await act(async () => void fireEvent.press(screen.getByTestId('edit-save')));
+  expect(update).not.toHaveBeenCalled();
+  await act(async () => arrive());
+  return { update, onDone };
+}
+
+test('Save waits for a picture that is on its way', async () => {
+  const { update, onDone } = await saveWhileUploading('https://pictures.example/logo.jpg');
+  expect(update.mock.lastCall[1]).toMatchObject({
+    logoUrl: 'https://pictures.example/logo.jpg',
+    hours: { Hours: 'Late' },
+    phone: null,
+  });
+  expect(onDone).toHaveBeenCalled();
+});
+
+test('the screen stays to say that this picture failed', async () => {
+  const { onDone } = await saveWhileUploading(null);
+  expect(screen.getByTestId('edit-problem')).toHaveTextContent(/couldn’t be uploaded/);
+  expect(onDone).not.toHaveBeenCalled();
+});

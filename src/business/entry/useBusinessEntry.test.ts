@@ -1,0 +1,36 @@
+import { act } from '@testing-library/react-native';
+
+import { useBusinessEntry } from '@/business/entry/useBusinessEntry';
+import { businessPagesOpen } from '@/data/business/business-release';
+import { fakeBusinesses, ok } from '@test/fake-business';
+import { renderHook } from '@test/render';
+
+jest.mock('@/data/business/business-release', () => ({
+  businessPagesEnabled: () => true,
+  businessPagesOpen: jest.fn(),
+}));
+
+const settle = () => act(async () => {});
+
+test('the row keeps its words through a reload, and "closed" beats a later list', async () => {
+  const { mine } = fakeBusinesses();
+  jest.mocked(businessPagesOpen).mockResolvedValueOnce(true).mockResolvedValue(false);
+  const user = { id: 'ann', email: 'ann@coast.example' };
+  const { result, rerender } = renderHook((token: number) => useBusinessEntry(user, token), {
+    initialProps: 0,
+  });
+  await settle();
+  expect(result.current).toMatchObject({ enabled: true, loadState: 'loaded', detail: 'The Shed' });
+
+  let list = () => {};
+  mine.mockReturnValue(new Promise((resolve) => (list = () => resolve(ok([])))));
+  rerender(1);
+  expect(result.current).toMatchObject({
+    loadState: 'loading',
+    detail: 'The Shed',
+    businesses: [],
+  });
+  await settle();
+  await act(async () => list());
+  expect(result.current).toMatchObject({ enabled: false, loadState: 'failed' });
+});

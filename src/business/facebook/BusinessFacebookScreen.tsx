@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { useBusinessRepository } from '@/auth/useBusinessRepository';
+import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
+import { FacebookPageCard, type PageRowActions } from '@/business/facebook/FacebookPageCard';
+import { readPageRows } from '@/business/facebook/page-rows';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
+import { LoadFailure } from '@/business-connections/kit/LoadFailure';
+import { Loading } from '@/business-connections/kit/Loading';
+import { useAnswer } from '@/business-connections/useAnswer';
+import { useIsShown } from '@/common/hooks/useIsShown';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { reasonText } from '@/data/business/reason-text';
+import { AccountPage } from '@/design/AccountPage';
+import { Button } from '@/design/buttons/Button';
+import { ProblemNotice } from '@/design/notices/ProblemNotice';
+import { Text } from '@/design/Text';
+
+interface BusinessFacebookScreenProps extends PageRowActions {
+  /** The business to tie a Page to. */
+  linkTo?: string;
+  onBack: () => void;
+  onConnectAnother: () => void;
+  onNothingConnected: () => void;
+  onLinked: (businessId: string) => void;
+  onSetUpMyself: () => void;
+}
+
+/** Turns a Page that is connected already into a business page. */
+export function BusinessFacebookScreen({
+  linkTo,
+  onBack,
+  onConnectAnother,
+  onNothingConnected,
+  onLinked,
+  onSetUpMyself,
+  ...rowActions
+}: BusinessFacebookScreenProps) {
+  const { status } = useAuth();
+  const pages = useConnectionsRepository();
+  const businesses = useBusinessRepository();
+  const isShown = useIsShown();
+  const [linkProblem, setLinkProblem] = useOwnedState<string | null>(businesses, null);
+  const { answer, retry } = useAnswer({
+    owner: businesses,
+    key: status === 'restoring' ? null : 'pages',
+    read: () => readPageRows(pages, businesses),
+  });
+  const rows = answer?.rows;
+
+  const hasNone = rows?.length === 0;
+  const handOver = useEffectEvent(onNothingConnected);
+  useEffect(() => {
+    if (hasNone) handOver();
+  }, [hasNone]);
+
+  async function link(businessId: string, connectionId: string) {
+    const result = await businesses?.linkConnection(businessId, connectionId);
+    if (!result || !isShown()) return;
+    if (result.ok) onLinked(businessId);
+    else setLinkProblem(reasonText(result.reason));
+  }
+
+  return (
+    <AccountPage
+      backLabel="Back"
+      onBack={onBack}
+      subtitle="Your Facebook Pages"
+      testID="business-facebook"
+      title={COPY.connect}
+    >
+      {answer ? null : <Loading text="Looking for your Pages…" />}
+      {answer?.problem ? (
+        <LoadFailure onRetry={retry} retryTestID="business-facebook-retry" text={answer.problem} />
+      ) : null}
+      <ProblemNotice testID="business-facebook-problem" text={linkProblem} />
+      {rows && !hasNone ? (
+        <Text type="body">Already connected. You don’t need to sign in to Facebook again.</Text>
+      ) : null}
+      {rows?.map((row) => (
+        <FacebookPageCard
+          key={row.id}
+          {...rowActions}
+          onLink={linkTo ? (id) => void link(linkTo, id) : undefined}
+          onRecheck={retry}
+          row={row}
+        />
+      ))}
+      {rows ? (
+        <Button
+          label={hasNone ? COPY.connect : COPY.connectAnother}
+          onPress={onConnectAnother}
+          testID="business-facebook-another"
+          variant={hasNone ? 'primary' : 'secondary'}
+        />
+      ) : null}
+      {linkTo ? null : (
+        <Button
+          label="Set up without Facebook"
+          onPress={onSetUpMyself}
+          testID="business-facebook-manual"
+          variant="text"
+        />
+      )}
+    </AccountPage>
+  );
+}

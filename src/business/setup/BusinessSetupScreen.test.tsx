@@ -1,0 +1,114 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+
+import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
+import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
+import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
+import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
+import { render } from '@test/render';
+
+const STORED = 'saltmere.business-setup.v1:ann:page';
+const PROFILE = { name: 'The Shed', category: 'Bar', city: 'Biloxi', hours: { Mon: '9–5' } };
+
+beforeEach(() => AsyncStorage.clear());
+
+async function open(connectionId: string | null = 'page') {
+  const onFinished = jest.fn();
+  const view = render(
+    <BusinessSetupScreen
+      connectionId={connectionId}
+      loadProfile={async () => PROFILE}
+      onBack={() => {}}
+      onFinished={onFinished}
+    />,
+    { member: 'ann' },
+  );
+  await screen.findByTestId('business-finish');
+  return { ...view, onFinished };
+}
+
+const finish = () => act(async () => fireEvent.press(screen.getByTestId('business-finish')));
+
+test('an untouched Page profile keeps its key over a lost answer, and nothing is stored after', async () => {
+  const { create } = fakeBusinesses();
+  create.mockResolvedValueOnce(refused('network'));
+  const first = await open();
+  await finish();
+  first.unmount();
+
+  const { onFinished } = await open();
+  await finish();
+  await finish();
+  const sent = [
+    expect.objectContaining({ category: 'other', hours: PROFILE.hours }),
+    create.mock.calls[0][1],
+    'page',
+  ];
+  expect(create.mock.calls).toEqual([sent, sent]);
+  expect(onFinished.mock.calls).toEqual([[{ id: 'shed' }, true]]);
+
+  await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'Late'));
+  expect(await AsyncStorage.getItem(STORED)).toBeNull();
+});
+
+test.each([
+  ['goes to the business that it made', []],
+  ['makes another business once that one has events', [dashboardEvent()]],
+])('a new name in a draft that is reopened after a lost answer %s', async (_name, events) => {
+  const { create, update } = fakeBusinesses(sampleDashboard({ events }));
+  const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed' };
+  await AsyncStorage.setItem(STORED.replace('page', 'manual'), JSON.stringify(draft));
+  create.mockResolvedValueOnce(refused('network'));
+  const first = await open(null);
+  await finish();
+  first.unmount();
+
+  await open(null);
+  fireEvent.changeText(screen.getByTestId('business-review-name'), 'The Barn');
+  await finish();
+  const isAnother = events.length > 0;
+  expect(create.mock.lastCall[1] !== draft.clientKey).toBe(isAnother);
+  expect(update.mock.calls).toMatchObject(isAnother ? [] : [['shed', { name: 'The Barn' }]]);
+});
+
+test('a logo that does not arrive is told, and the business stands', async () => {
+  fakeBusinesses();
+  const alert = jest.spyOn(Alert, 'alert');
+  const logo = { uri: 'file:///logo.gif', mimeType: 'image/gif' };
+  await AsyncStorage.setItem(STORED, JSON.stringify({ step: 'review', name: 'Shed', logo }));
+  const { onFinished } = await open();
+  await finish();
+  expect(alert.mock.lastCall?.[0]).toBe('We couldn’t add your logo');
+  expect(onFinished).toHaveBeenCalled();
+});
+
+test.each([
+  ['{"step":', 'The Shed'],
+  ['{"step":"done","name":"Kept"}', 'The Shed'],
+  ['{"step":"review","name":"Kept","city":7,"venue":[],"logo":"x"}', 'Kept'],
+])('the damaged draft %s opens as %s', async (stored, name) => {
+  fakeBusinesses();
+  await AsyncStorage.setItem(STORED, stored);
+  await open();
+  expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(name);
+});
+
+test.each<[Partial<BusinessSetupDraft>, string, object]>([
+  [{ placeName: 'Yard', street: '1 Bay St' }, 'Yard, 1 Bay St', { place: null, city: null }],
+  [{ city: ' Biloxi ' }, 'Shed, Biloxi', { place: { name: 'Shed', city: 'Biloxi' } }],
+  [
+    { city: 'Biloxi', presence: 'multiple' },
+    'Events at different places',
+    { place: null, city: 'Biloxi' },
+  ],
+  [
+    { presence: 'service_area', hours: ' Late ' },
+    'Serves an area',
+    { serviceArea: null, hours: { Hours: 'Late' } },
+  ],
+])('a draft with %j is at "%s"', (changes, where, fields) => {
+  const draft = { ...newSetupDraft(), name: ' Shed ', ...changes };
+  expect(whereLineOf(draft)).toBe(where);
+  expect(setupFieldsOf(draft)).toEqual(expect.objectContaining(fields));
+});

@@ -1,0 +1,91 @@
+import { useAuth } from '@/auth/AuthProvider';
+import { useBusinessRepository } from '@/auth/useBusinessRepository';
+import { FORM_SCROLLING } from '@/business/kit/form-page';
+import { AboutStep } from '@/business/setup/AboutStep';
+import { ReviewStep } from '@/business/setup/ReviewStep';
+import {
+  draftOfProfile,
+  newSetupDraft,
+  setupDraftKey,
+  setupDrafts,
+} from '@/business/setup/setup-draft';
+import { type SetupRequest, useSetupWizard } from '@/business/setup/useSetupWizard';
+import { WhereStep } from '@/business/setup/WhereStep';
+import { WhoStep } from '@/business/setup/WhoStep';
+import { Loading } from '@/business-connections/kit/Loading';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { type PageProfile } from '@/data/business/connection-records';
+import { AccountPage } from '@/design/AccountPage';
+
+interface BusinessSetupScreenProps extends Pick<SetupRequest, 'connectionId' | 'onFinished'> {
+  /** Null when the Page has no profile, or it can’t be had. */
+  loadProfile?: (connectionId: string) => Promise<PageProfile | null>;
+  onBack: () => void;
+}
+
+const STEPS = {
+  who: { title: 'Your business', subtitle: 'Step 1 of 3', Body: WhoStep },
+  where: { title: 'Where you are', subtitle: 'Step 2 of 3', Body: WhereStep },
+  about: { title: 'A little about you', subtitle: 'Step 3 of 3', Body: AboutStep },
+  review: {
+    title: 'Here’s your business page',
+    subtitle: 'Change anything before you finish',
+    Body: ReviewStep,
+  },
+};
+
+export function BusinessSetupScreen({
+  connectionId,
+  loadProfile,
+  onBack,
+  onFinished,
+}: BusinessSetupScreenProps) {
+  const repository = useBusinessRepository();
+  const storageKey = setupDraftKey(useAuth().user?.id, connectionId);
+
+  async function loadDraft() {
+    const stored = await setupDrafts.load(storageKey).catch(() => null);
+    if (stored) return stored;
+    const profile = connectionId && (await loadProfile?.(connectionId).catch(() => null));
+    return profile ? draftOfProfile(profile) : newSetupDraft();
+  }
+
+  const { value: first } = useKeyedLoad({ key: storageKey, read: loadDraft }, { newKey: 'clear' });
+  if (!repository || !first) {
+    return (
+      <AccountPage backLabel="Back" onBack={onBack} testID="business-setup" title="Your business">
+        <Loading text="One moment…" />
+      </AccountPage>
+    );
+  }
+  return (
+    <Steps
+      connectionId={connectionId}
+      first={first}
+      key={storageKey}
+      onBack={onBack}
+      onFinished={onFinished}
+      repository={repository}
+      storageKey={storageKey}
+    />
+  );
+}
+
+function Steps({ onBack, ...request }: SetupRequest & { onBack: () => void }) {
+  const wizard = useSetupWizard(request);
+  const { step } = wizard.draft;
+  const { Body, ...heading } = STEPS[step];
+  return (
+    // Each step opens at its top.
+    <AccountPage
+      {...heading}
+      backLabel="Back"
+      key={step}
+      onBack={onBack}
+      scrollProps={FORM_SCROLLING}
+      testID="business-setup"
+    >
+      <Body {...wizard} />
+    </AccountPage>
+  );
+}

@@ -1,0 +1,38 @@
+import { type BusinessPicture } from '@/business/kit/PhotoButtons';
+import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
+import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { uploadBusinessPhoto } from '@/data/business/business-photos';
+import { type BusinessFields } from '@/data/business/business-records';
+import { type BusinessRepository } from '@/data/business/business-repository';
+import { type NoticeCopy } from '@/platform/dialogs/dialogs';
+import { dropKeptPhoto } from '@/platform/photos/kept-photo';
+
+const NAMES = { logo: 'logo', cover: 'cover photo' };
+
+/** Gives those that did not arrive. The business stands without them. */
+export async function addPictures(
+  repository: BusinessRepository,
+  businessId: string,
+  draft: BusinessSetupDraft,
+  getAccessToken?: AccessTokenGetter,
+): Promise<BusinessPicture[]> {
+  const picked = (['logo', 'cover'] as const).filter((picture) => draft[picture]);
+  if (picked.length === 0) return [];
+  const token = await getAccessToken?.().catch(() => null);
+  const fields: BusinessFields = {};
+  for (const picture of picked) {
+    const url = await uploadBusinessPhoto(businessId, draft[picture]!, token);
+    if (url) fields[`${picture}Url`] = url;
+    dropKeptPhoto(draft[picture]);
+  }
+  const recorded =
+    Object.keys(fields).length > 0 && (await repository.update(businessId, fields)).ok;
+  return picked.filter((picture) => !recorded || !fields[`${picture}Url`]);
+}
+
+export function missedPicturesNotice(missed: readonly BusinessPicture[]): NoticeCopy {
+  return {
+    title: `We couldn’t add your ${missed.map((picture) => NAMES[picture]).join(' and ')}`,
+    message: 'Everything else went through. You can try again under Edit business page.',
+  };
+}
