@@ -21,7 +21,7 @@ test('opens behind its splash, in four tabs that keep their pages', async ({ pag
   await page.getByTestId('account-email-input').fill('ana@coast.example');
   await tab(page, 'map').click();
   await expect(page).toHaveURL(/\/map$/);
-  await page.getByTestId('map-signpost-onward').click();
+  await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
 
   await page.emulateMedia({ colorScheme: 'dark' });
@@ -30,7 +30,7 @@ test('opens behind its splash, in four tabs that keep their pages', async ({ pag
   await page.goBack();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
   await page.goBack();
-  await expect(page.getByTestId('map-signpost')).toBeVisible();
+  await expect(page.getByTestId('map-screen')).toBeVisible();
 });
 
 test('comes back from an event to the list that it was opened from, as it was left', async ({

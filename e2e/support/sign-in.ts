@@ -5,6 +5,11 @@ export const CODE = '123456';
 
 export async function askForCode(page: Page, email: string) {
   await page.goto('/account');
+  await enterEmail(page, email);
+}
+
+/** On the Account tab, where the app has led a visitor. */
+export async function enterEmail(page: Page, email: string) {
   await page.getByTestId('account-continue-email').click();
   await page.getByTestId('account-email-input').fill(email);
   await page.getByTestId('account-email-input').press('Enter');

@@ -26,12 +26,16 @@ export const WEB_BUILD = join(ROOT, 'dist/web');
 /** Stands in the bundle where the address of each test's own backend comes. */
 export const BACKEND_PLACE = 'http://127.0.0.1:54321';
 
-export const TEST_SETTINGS = {
+const TEST_SETTINGS = {
   EXPO_PUBLIC_BACKEND_URL: BACKEND_PLACE,
   EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY: 'local-publishable-key',
   EXPO_PUBLIC_WEB_ORIGIN: BACKEND_PLACE,
+  EXPO_PUBLIC_TMDB_IMAGE_ORIGIN: BACKEND_PLACE,
+  EXPO_PUBLIC_MAP_STYLE_URL: `${BACKEND_PLACE}/map/style.json`,
   EXPO_PUBLIC_SUPPORT_ADDRESS: 'help@saltmere.example',
   EXPO_PUBLIC_TICKET_AFFILIATE_TEMPLATE: 'https://go.example/c/1/2/3?u={url}&utm_medium=affiliate',
+  EXPO_PUBLIC_FACEBOOK_SERVICE_URL: 'https://pages.saltmere.test',
+  EXPO_PUBLIC_LOCAL_PAGE_SERVICE: 'on',
   EXPO_PUBLIC_KIT: 'on',
   EXPO_PUBLIC_PAGE_NOTIFICATIONS: 'on',
 };
@@ -51,6 +55,22 @@ function builtAt(): number {
   } catch {
     return 0;
   }
+}
+
+export function exportForWeb(folder: string, settings: Record<string, string> = {}): void {
+  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    cwd: ROOT,
+    env: {
+      ...process.env,
+      ...TEST_SETTINGS,
+      ...settings,
+      CI: '1',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_DOTENV: '1',
+    },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
 }
 
 /** Builds the app for the browser when its sources changed since the last time. */
@@ -73,18 +93,7 @@ export async function buildForWeb(): Promise<void> {
     const started = Date.now();
     if (Math.max(...SOURCES.map((name) => newestChange(join(ROOT, name)))) < builtAt()) return;
     const next = join(ROOT, 'dist/web-next');
-    execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', next], {
-      cwd: ROOT,
-      env: {
-        ...process.env,
-        ...TEST_SETTINGS,
-        CI: '1',
-        EXPO_OFFLINE: '1',
-        EXPO_NO_TELEMETRY: '1',
-        EXPO_NO_DOTENV: '1',
-      },
-      stdio: ['ignore', 'ignore', 'inherit'],
-    });
+    exportForWeb(next);
     writeFileSync(join(next, 'built'), '');
     utimesSync(join(next, 'built'), started / 1000, started / 1000);
     rmSync(WEB_BUILD, { recursive: true, force: true });

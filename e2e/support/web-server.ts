@@ -22,7 +22,7 @@ export interface WebServer {
 }
 
 /** Serves the browser build, made to speak to the backend given. */
-export async function serveWeb(backendUrl: string): Promise<WebServer> {
+export async function serveWeb(backendUrl: string, build = WEB_BUILD): Promise<WebServer> {
   const texts = new Map<string, Buffer>();
   async function read(path: string): Promise<Buffer> {
     if (!/\.(js|html)$/.test(path)) return readFile(path);
@@ -36,8 +36,8 @@ export async function serveWeb(backendUrl: string): Promise<WebServer> {
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
     // Build files have plain names; an escape can only be part of one of the app's own addresses.
-    const file = join(WEB_BUILD, normalize(pathname));
-    const page = join(WEB_BUILD, 'index.html');
+    const file = join(build, normalize(pathname));
+    const page = join(build, 'index.html');
     const wanted = extname(file) ? file : page;
     read(wanted).then(
       (body) => {

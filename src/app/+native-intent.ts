@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/shell/redirect-system-path';
+export { redirectSystemPath } from '@/shell/root/redirect-system-path';

@@ -1,16 +1,23 @@
-import { Signpost } from '@/shell/Signpost';
+import { router } from 'expo-router';
+
+import { venueRoute } from '@/event-page/venue-route';
+import { MapScreen } from '@/explore/map/MapScreen';
+import { ErrorPage } from '@/shell/ErrorPage';
+import { openEvent } from '@/shell/open-event';
 import { useGoTo } from '@/shell/useGoTo';
+import { useHasHadFocus } from '@/shell/useHasHadFocus';
+
+export const ErrorBoundary = ErrorPage;
 
 export default function MapRoute() {
   const goTo = useGoTo();
+  if (!useHasHadFocus()) return null;
   return (
-    <Signpost
-      body="Every event in the Feed names its place and town, and you can look around any town you like."
-      heading="The map isn’t in Saltmere yet"
-      onGoOn={() => goTo('/')}
-      onwardLabel="See what’s on"
-      testID="map-signpost"
-      title="Map"
+    <MapScreen
+      onOpenEvent={openEvent}
+      onOpenList={() => goTo('/')}
+      onOpenVenue={(id) => router.navigate(venueRoute(id))}
+      onSpotEvent={() => goTo('/beacon')}
     />
   );
 }

@@ -1,6 +1,11 @@
 import { Stack } from 'expo-router';
 
+import { ErrorPage } from '@/shell/ErrorPage';
+
+export const unstable_settings = { screenErrorBoundary: ErrorPage };
+
 /** Without a first route of its own: a link into the feed's pages opens that page alone. */
 export default function FeedLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  // A swipe across a card adds its event, so only one from the edge goes back.
+  return <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />;
 }

@@ -1,8 +1,11 @@
 import { Stack } from 'expo-router';
 
+import { ErrorPage } from '@/shell/ErrorPage';
+
 /** A link to a deeper page has the account screen beneath it to go back to. */
-export const unstable_settings = { initialRouteName: 'index' };
+export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function AccountLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  // A swipe across a card adds its event, so only one from the edge goes back.
+  return <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />;
 }

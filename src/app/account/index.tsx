@@ -1,14 +1,18 @@
-import { type Href, router } from 'expo-router';
-
 import { AccountScreen } from '@/account/AccountScreen';
 import { clearSignInReturn, useSignInReturn } from '@/auth/sign-in-return';
 import { useGoTo } from '@/shell/useGoTo';
+import { useHasHadFocus } from '@/shell/useHasHadFocus';
 import { useRefocusToken } from '@/shell/useRefocusToken';
+import { useVaduvoduSignInReturn } from '@/vaduvodu/entrances/useVaduvoduSignInReturn';
 
 export default function AccountRoute() {
   const reloadToken = useRefocusToken();
   const goTo = useGoTo();
-  useSignInReturn(goTo);
+  const returnTo = useGoTo({ returning: true });
+  // First, so that a remembered path wins.
+  useVaduvoduSignInReturn(() => returnTo('/vaduvodu'));
+  useSignInReturn(returnTo);
+  if (!useHasHadFocus()) return null;
 
   return (
     <AccountScreen
@@ -16,8 +20,7 @@ export default function AccountRoute() {
         clearSignInReturn();
         goTo('/');
       }}
-      // Two quick presses open one page.
-      onOpen={(path) => router.navigate(path as Href)}
+      onOpen={goTo}
       reloadToken={reloadToken}
     />
   );

@@ -1,7 +1,9 @@
 import { Stack } from 'expo-router';
 
+import { ErrorPage } from '@/shell/ErrorPage';
+
 /** A link to a deeper page has the first page beneath it to go back to. */
-export const unstable_settings = { initialRouteName: 'index' };
+export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function BeaconLayout() {
   return <Stack screenOptions={{ headerShown: false }} />;

@@ -1,16 +1,51 @@
-import { Signpost } from '@/shell/Signpost';
+import { type Href, router, useIsFocused, useLocalSearchParams } from 'expo-router';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { rememberSignInReturn } from '@/auth/sign-in-return';
+import { useContributionCapabilities } from '@/auth/useContributionCapabilities';
+import { BeaconScreen } from '@/beacon/screen/BeaconScreen';
+import { toOpenRequest } from '@/beacon/screen/open-request';
+import { useBusinessEventPath } from '@/business/entry/useBusinessEventPath';
+import { openEvent } from '@/shell/open-event';
 import { useGoTo } from '@/shell/useGoTo';
+import { useHasHadFocus } from '@/shell/useHasHadFocus';
+import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function BeaconRoute() {
+  return useHasHadFocus() ? <BeaconTab /> : null;
+}
+
+function BeaconTab() {
+  const reloadToken = useRefocusToken();
+  const { typedBeacon } = useContributionCapabilities(reloadToken);
+  const parameters = useLocalSearchParams();
   const goTo = useGoTo();
+  const toMyBeacons = () => goTo('/account/my-beacons');
+  const { status } = useAuth();
+  const businessPath = useBusinessEventPath(reloadToken);
+
+  function signInFor(path: string) {
+    rememberSignInReturn(path);
+    goTo('/account');
+  }
+
+  function toBusinessEvent(path: string) {
+    if (status === 'signed-out') signInFor(path);
+    else router.navigate(path as Href);
+  }
+
   return (
-    <Signpost
-      body="This is where you’ll share the flyer of an event you’ve come across. For now, the Feed has what others are putting on."
-      heading="Sharing flyers isn’t in Saltmere yet"
-      onGoOn={() => goTo('/')}
-      onwardLabel="See what’s on"
-      testID="beacon-signpost"
-      title="Diru Durevi"
+    <BeaconScreen
+      isFocused={useIsFocused()}
+      onBackToFeed={() => goTo('/')}
+      onBusinessEvent={businessPath ? () => toBusinessEvent(businessPath) : undefined}
+      onEnterDetails={typedBeacon ? () => router.navigate('/beacon/details') : undefined}
+      onOpenEvent={openEvent}
+      onReturnToMyBeacons={toMyBeacons}
+      onSignIn={() => signInFor('/beacon')}
+      onViewMyBeacons={toMyBeacons}
+      openRequest={toOpenRequest(parameters)}
+      reloadToken={reloadToken}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { ids } from '../backend/ids';
-import { expect, test } from './support/test';
+import { ids } from '../../backend/ids';
+import { expect, test } from '../support/test';
 
 /** Noon on the coast. */
 const FRIDAY = new Date('2026-05-01T17:00:00Z');

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { askForCode, CODE, enterCode, signIn } from './support/sign-in';
-import { expect, test } from './support/test';
+import { askForCode, CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
+import { expect, test } from '../support/test';
 
 const problem = (page: Page) => page.getByTestId('account-error');
 
@@ -55,6 +55,53 @@ test('signs out while the backend is down, for good', async ({ page, backend }) 
   await expect(page.getByTestId('account-signed-out')).toBeVisible();
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token');
 });
+
+test('ends the sessions at the backend, also when the token has expired', async ({
+  page,
+  otherPage,
+  backend,
+}) => {
+  const sessions = () => backend.post<unknown[]>('rows', { table: 'sessions' });
+  await signIn(otherPage);
+  await signIn(page);
+  expect(await sessions()).toHaveLength(2);
+  await page.waitForLoadState('networkidle');
+  await backend.post('clock', { forwardSeconds: 7200 });
+  await page.getByTestId('account-sign-out').click();
+  await expect(page.getByTestId('account-signed-out')).toBeVisible();
+  await expect.poll(sessions).toEqual([]);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token');
+});
+
+for (const [whose, back] of [
+  ['its own', (page: Page) => page.getByTestId('masthead-back').filter({ visible: true }).click()],
+  ['the browser’s', (page: Page) => page.goBack()],
+] as const) {
+  test(`a page returned to after sign-in leaves by ${whose} Back as it would have before`, async ({
+    page,
+    backend,
+  }) => {
+    const events = await backend.post<{ id: string; starts_at: string }[]>('rows', {
+      table: 'events',
+      where: { title: 'Symphony by the Sound: An Evening of Film Music' },
+    });
+    const { id } = events.find(({ starts_at }) => Date.parse(starts_at) > Date.now())!;
+    const shown = (id: string) => page.getByTestId(id).filter({ visible: true });
+    await page.goto(`/event/${id}`);
+    await shown('plan-with-friends-toggle').click();
+    await shown('vaduvodu-toast-open').click();
+    await shown('vaduvodu-send').click();
+    await shown('vaduvodu-sign-in').click();
+    await enterEmail(page, 'ana@coast.example');
+    await enterCode(page, CODE);
+    await expect(shown('vaduvodu-send')).toBeVisible();
+    await expect(page).toHaveURL('/vaduvodu');
+
+    await back(page);
+    await expect(page).toHaveURL(`/event/${id}`);
+    await expect(shown('event-body')).toBeVisible();
+  });
+}
 
 test.describe('a session', () => {
   test.use({

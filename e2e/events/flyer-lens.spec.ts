@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { ids } from '../backend/ids';
-import { expect, test } from './support/test';
+import { ids } from '../../backend/ids';
+import { expect, test } from '../support/test';
 
 const NOON = new Date('2026-05-02T17:00:00Z');
 const TALL_FLYER = ids.event('salt-cypress-light', '2026-05-02');

@@ -1,7 +1,8 @@
 import { type Page } from '@playwright/test';
 
-import { signIn } from './support/sign-in';
-import { expect, test } from './support/test';
+import { signIn } from '../support/sign-in';
+import { pickFile } from '../support/steps';
+import { expect, test } from '../support/test';
 
 /** A Saturday on the coast, while somebody's yard sale is on. */
 const SATURDAY = new Date('2026-05-02T13:05:00Z');
@@ -25,9 +26,7 @@ async function openFeed(page: Page) {
 type Card = Awaited<ReturnType<typeof openFeed>>;
 
 async function choosePhoto(page: Page, file: Parameters<Page['setInputFiles']>[1]) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('spot-choose-photo').click();
-  await (await chooser).setFiles(file);
+  await pickFile(page, 'spot-choose-photo', file);
 }
 
 async function acceptTerms(page: Page) {
@@ -37,9 +36,9 @@ async function acceptTerms(page: Page) {
 }
 
 const isOn = (card: Card, name: string) =>
-  expect(card(name)).toHaveAttribute('aria-selected', 'true');
+  expect(card(name)).toHaveAttribute('aria-pressed', 'true');
 const isOff = (card: Card, name: string) =>
-  expect(card(name)).toHaveAttribute('aria-selected', 'false');
+  expect(card(name)).toHaveAttribute('aria-pressed', 'false');
 
 test('keeps a thumbs up that is pressed twice quickly', async ({ page, backend }) => {
   await signIn(page);

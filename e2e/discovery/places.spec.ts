@@ -1,12 +1,13 @@
 import { type Page } from '@playwright/test';
 
-import { expect, test } from './support/test';
+import { shown } from '../support/steps';
+import { expect, test } from '../support/test';
 
 /** Half past midnight on the coast, still Saturday evening in Arizona. */
 const SUNDAY = new Date('2026-05-03T05:30:00Z');
 const TABLE = /us-places.*\.js/;
 
-const chip = (page: Page) => page.getByTestId('location-chip').filter({ visible: true });
+const chip = (page: Page) => shown(page, 'location-chip');
 const field = (page: Page) => page.getByLabel('Search U.S. towns and cities');
 
 async function chooseCoast(page: Page) {
@@ -37,7 +38,7 @@ test('finds a town in another time zone, and the feed follows', async ({ page, b
   await page.getByRole('button', { name: 'Flagstaff, AZ, City' }).click();
 
   await expect(chip(page)).toContainText('Flagstaff');
-  await expect(saturday).toHaveAttribute('aria-selected', 'true');
+  await expect(saturday).toHaveAttribute('aria-pressed', 'true');
   await expect(page.getByText('Ponderosa Saturday Night Dance').first()).toBeVisible();
 });
 

@@ -1,15 +1,14 @@
 import { type Page } from '@playwright/test';
 
-import { type BackendControl } from './support/backend-control';
-import { CODE, enterCode, signIn } from './support/sign-in';
-import { expect, test } from './support/test';
+import { type BackendControl } from '../support/backend-control';
+import { CODE, enterCode, signIn } from '../support/sign-in';
+import { openPalette, shown } from '../support/steps';
+import { expect, test } from '../support/test';
 
 /** Noon on the coast. */
 const FRIDAY = new Date('2026-05-01T17:00:00Z');
 const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
 
-/** The masthead's controls also stand in the compact header, when that takes its place. */
-const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true });
 const day = (page: Page, date: string) => shown(page, `day-chip-${date}`);
 const cards = (page: Page) => page.getByTestId(/^event-card-[0-9a-f]/);
 const card = (page: Page, title: string) => cards(page).filter({ hasText: title });
@@ -22,7 +21,7 @@ const removeEvents = (backend: BackendControl, where?: object) =>
   backend.post('rows', { table: 'events', where, remove: true });
 
 async function chooseCategories(page: Page, ...categories: string[]) {
-  await shown(page, 'discovery-mode-more').click();
+  await openPalette(page);
   for (const category of categories) await page.getByTestId(`category-palette-${category}`).click();
 }
 
@@ -53,7 +52,7 @@ test.describe('on a Friday', () => {
     await page.goto('/');
     await expect(summary(page)).toHaveText('No location yet');
     const reason = page.getByTestId('location-recovery-reason');
-    await expect(reason).toContainText('to show what’s on within 25 miles');
+    await expect(reason).toContainText('Location is blocked in your browser’s settings.');
     await expect(page.getByTestId('event-card-skeleton')).toHaveCount(0);
 
     await context.grantPermissions(['geolocation']);
@@ -97,7 +96,10 @@ test.describe('on a Friday', () => {
       await expect(card(page, 'Tidewrack Trivia Night')).toBeVisible();
     });
 
-    test('keeps a member’s categories for the next time', async ({ page, backend }) => {
+    test('offers a member’s stored categories once they sign in from the palette', async ({
+      page,
+      backend,
+    }) => {
       await signIn(page);
       await page.getByTestId('tab-feed').click();
       await chooseCategories(page, 'sports', 'food-deals');
@@ -233,7 +235,7 @@ test.describe('just before midnight', () => {
 
     await page.clock.fastForward('03:00');
     await expect(day(page, '2026-05-02')).toHaveAccessibleName('Today, has events');
-    await expect(day(page, '2026-05-02')).toHaveAttribute('aria-selected', 'true');
+    await expect(day(page, '2026-05-02')).toHaveAttribute('aria-pressed', 'true');
     await expect(day(page, '2026-05-01')).toHaveCount(0);
     await expect(day(page, '2026-05-08')).toBeVisible();
     await expect(card(page, 'Old Depot Farmers Market')).toBeVisible();

@@ -1,8 +1,10 @@
+import { randomUUID } from 'node:crypto';
+
 import { type Page } from '@playwright/test';
 
-import { type BackendControl } from './support/backend-control';
-import { signIn } from './support/sign-in';
-import { expect, test } from './support/test';
+import { type BackendControl } from '../support/backend-control';
+import { signIn } from '../support/sign-in';
+import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
 const HOUR = 3_600_000;
@@ -36,7 +38,7 @@ test('counts a member in and out, and asks a visitor to sign in', async ({ page,
   await expect(page.getByTestId('going-label')).toHaveText("I'm going");
   await page.reload();
   await expect(toggle(page)).toHaveAttribute('aria-busy', 'false');
-  await expect(toggle(page)).toHaveAttribute('aria-selected', 'false');
+  await expect(toggle(page)).toHaveAttribute('aria-pressed', 'false');
 });
 
 test('takes nobody for an event that is withdrawn or over', async ({ page, backend }) => {
@@ -103,6 +105,35 @@ test('lists where a member goes, and lets go of it', async ({ page, backend }) =
   await expect(rows).toHaveCount(2);
 });
 
+test('shows on a page left open what was changed in Account meanwhile', async ({
+  page,
+  backend,
+}) => {
+  const { id } = await findEvent(backend, 'Symphony by the Sound: An Evening of Film Music');
+  await signIn(page);
+  await page.goto(`/event/${id}`);
+  await toggle(page).click();
+  await expect(page.getByTestId('reminder-control')).toBeVisible();
+  const save = page.getByTestId('favorite-toggle');
+  await save.click();
+  await expect(save).toHaveAccessibleName('Saved');
+
+  await page.getByTestId('tab-account').click();
+  await page.getByTestId('account-going').click();
+  await page.getByTestId(`going-remove-${id}`).click();
+  await expect(page.getByTestId(`going-row-${id}`)).toHaveCount(0);
+  await page.getByTestId('account-page-back').click();
+  await page.getByTestId('account-saved').click();
+  const saveOnCard = page.getByTestId('saved-events-screen').getByTestId(`save-card-${id}`);
+  await saveOnCard.click();
+  await expect(saveOnCard).toHaveAttribute('aria-busy', 'false');
+
+  await page.getByTestId('tab-feed').click();
+  await expect(page.getByTestId('going-label')).toHaveText("I'm going");
+  await expect(page.getByTestId('reminder-control')).toHaveCount(0);
+  await expect(save).toHaveAccessibleName('Save this event');
+});
+
 test.describe('a reminder', () => {
   /** When and what the phone would say. */
   const reminders = (page: Page) =>
@@ -144,6 +175,35 @@ test.describe('a reminder', () => {
     await page.goto(`/event/${id}`);
     await toggle(page).click();
     await expect.poll(() => reminders(page)).toEqual([]);
+  });
+
+  test('outlives marks that fill more than one page', async ({ page, backend }) => {
+    const listing = await findEvent(backend, TITLE);
+    await signIn(page);
+    await page.goto(`/event/${listing.id}`);
+    await toggle(page).click();
+    await page.getByTestId('reminder-other-times').click();
+    await page.getByTestId('reminder-choice-120').click();
+    await expect(page.getByTestId('reminder-set')).toBeVisible();
+    const before = await reminders(page);
+
+    // Newer marks come first, so these push the one with the reminder onto the second page.
+    const where = { email: 'ana@coast.example' };
+    const [member] = await backend.post<{ id: string }[]>('rows', { table: 'members', where });
+    const copies = Array.from({ length: 60 }, () => ({ ...listing, id: randomUUID() }));
+    const marks = copies.map(({ id }) => ({
+      event_id: id,
+      user_id: member!.id,
+      created_at: new Date(Date.now() + HOUR).toISOString(),
+    }));
+    await backend.post('rows', { table: 'events', add: copies, where: { id: null } });
+    await backend.post('rows', { table: 'event_going', add: marks });
+
+    await page.goto('/account/going');
+    await expect(page.getByTestId(/^going-row-/)).toHaveCount(61);
+    await page.goto(`/event/${listing.id}`);
+    await expect(page.getByTestId('reminder-set')).toBeVisible();
+    expect(await reminders(page)).toEqual(before);
   });
 
   test('opens its event, also when its tap starts the app', async ({ page, backend }) => {

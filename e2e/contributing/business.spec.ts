@@ -1,0 +1,242 @@
+import { type Page } from '@playwright/test';
+
+import { ids } from '../../backend/ids';
+import { OWNERS } from '../../backend/program/businesses';
+import { phonePhoto } from '../../test/photo-samples';
+import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
+import { type BackendControl } from '../support/backend-control';
+import { sampleFlyer } from '../support/flyers';
+import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
+import { pickFile, press, shown } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const TIDEWRACK = ids.business('tidewrack-brewing');
+const TRIVIA = ids.event('tidewrack-trivia', '2026-03-17');
+const PHOTO = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: phonePhoto() };
+
+test.use({ geolocation: GULFPORT, permissions: ['geolocation'] });
+
+test.beforeEach(async ({ page, backend }) => {
+  await backend.reset(NOW);
+  await page.clock.setFixedTime(new Date(NOW.getTime() + 600_000));
+});
+
+const rows = (backend: BackendControl, table: string, where: object) =>
+  backend.post<Record<string, any>[]>('rows', { table, where });
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function openDashboard(page: Page) {
+  await signIn(page, OWNERS.nadia.email);
+  await expect(shown(page, 'account-business-state')).toHaveText(
+    '1 draft · 1 cancelled · 1 postponed',
+  );
+  await press(page, 'account-business');
+}
+
+async function composeTonight(page: Page, title: string) {
+  await shown(page, 'event-title').fill(title);
+  await press(page, 'event-date-toggle', `event-date-day-${TODAY}`);
+  await press(page, 'event-start-toggle', 'event-start-hour-8', 'event-start-pm');
+}
+
+async function openFromFeed(page: Page, eventId: string) {
+  const card = shown(page, `event-card-${eventId}`);
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 700);
+    await expect(card).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await card.click();
+}
+
+/** The backend does the work, and its answer never arrives. */
+function loseAnswer(page: Page, name: string) {
+  return page.route(
+    `**/rpc/${name}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}
+
+test.describe('a new member', () => {
+  test.use({ asksPurpose: true });
+
+  test('is asked once, and sets up a page through a reload and a lost answer', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto('/account');
+    await expect(shown(page, 'account-benefits')).toContainText('Set up a business page');
+    await signIn(page);
+    await press(page, 'account-purpose-business', 'business-start-manual', 'business-next');
+    await expect(shown(page, 'business-setup-problem')).toContainText('Add your name');
+    await shown(page, 'business-name').fill('Ana’s Porch');
+    await press(page, 'business-category-music-venue', 'business-next');
+    await shown(page, 'business-city').fill('Gulfport');
+    await press(page, 'business-next');
+    await pickFile(page, 'business-logo-button', { ...PHOTO, buffer: Buffer.from('no picture') });
+    await expect(shown(page, 'business-setup-problem')).toContainText('couldn’t be used');
+    await pickFile(page, 'business-logo-button', PHOTO);
+    await expect(shown(page, 'business-logo-button')).toHaveText('Change logo');
+    await pickFile(page, 'business-cover-button', await sampleFlyer(backend, 'one-date'));
+    await expect(shown(page, 'business-cover-button')).toHaveText('Change cover photo');
+
+    await page.reload();
+    await press(page, 'business-next');
+    await expect(shown(page, 'business-review-where')).toContainText('Ana’s Porch, Gulfport');
+    await shown(page, 'business-review-website').fill('no address');
+    await press(page, 'business-finish');
+    await expect(shown(page, 'business-setup-problem')).toContainText('website address');
+    await shown(page, 'business-review-website').fill('porch.example');
+    await loseAnswer(page, 'business_create');
+    await press(page, 'business-finish');
+    await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
+    await shown(page, 'business-review-hours').fill('Fridays');
+    await press(page, 'business-finish');
+
+    await expect(shown(page, 'business-first-event')).toBeVisible();
+    expect(await rows(backend, 'business_profiles', { name: 'Ana’s Porch' })).toHaveLength(1);
+    await press(page, 'business-view-page');
+    await expect(shown(page, 'business-hours')).toHaveText('Hours: Fridays');
+    for (const picture of ['business-logo', 'business-cover']) {
+      await expect(shown(page, picture).locator('img')).not.toHaveJSProperty('naturalWidth', 0);
+    }
+    await expect(shown(page, 'business-no-events-link')).toHaveText('Visit their website');
+    await press(page, 'business-public-back', 'business-add-another', 'business-start-manual');
+    await expect(shown(page, 'business-name')).toHaveValue('');
+    await expect(page.getByTestId('account-purpose')).toHaveCount(0);
+  });
+
+  test('comes from the Diru Durevi tab through sign-in and setup to the composer', async ({
+    page,
+  }) => {
+    await page.goto('/beacon');
+    await press(page, 'beacon-business-event');
+    await enterEmail(page, 'ana@coast.example');
+    await enterCode(page, CODE);
+    await press(page, 'account-purpose-skip', 'business-start-manual');
+    await shown(page, 'business-name').fill('Lantern');
+    await press(page, 'business-category-organizer', 'business-next');
+    await press(page, `business-place-match-${ids.venue('lantern-and-line')}`, 'business-next');
+    await press(page, 'business-skip', 'business-finish');
+    await expect(shown(page, 'event-place')).toContainText('Lantern & LineYour usual place');
+    await press(page, 'account-page-back');
+    await expect(shown(page, 'beacon-business-event')).toBeVisible();
+  });
+
+  test('sees nothing of businesses while they are closed', async ({ page, backend }) => {
+    await backend.post('rows', {
+      table: 'business_release',
+      set: { pages: false, facebook: false },
+    });
+    await page.goto('/account');
+    await page.waitForLoadState('networkidle');
+    await expect(shown(page, 'account-benefits')).not.toContainText('business');
+    await signIn(page);
+    await expect(shown(page, 'account-my-beacons')).toBeVisible();
+    await press(page, 'tab-beacon', 'beacon-enter-details');
+    await expect(page.getByTestId(/^(account-(purpose|business)|beacon-business)/)).toHaveCount(0);
+  });
+});
+
+test('an event from the dashboard is published once, and is in the Feed with its host', async ({
+  page,
+  backend,
+}) => {
+  await openDashboard(page);
+  await press(page, 'business-create-event');
+  await composeTonight(page, 'Cask Night');
+  await pickFile(page, 'event-photo', await sampleFlyer(backend, 'one-date'));
+  await expect(shown(page, 'event-photo-preview')).toBeVisible();
+  await loseAnswer(page, 'business_event_publish');
+  await press(page, 'event-review', 'event-publish');
+  await expect(shown(page, 'event-problem')).toContainText("Couldn't reach Saltmere");
+  await press(page, 'event-review-edit');
+  await shown(page, 'event-price').fill('$5');
+  await backend.answer({ path: '/storage/*', status: 500 });
+  await press(page, 'event-review', 'event-publish', 'event-photo-retry');
+  await expect(heading(page, 'Cask Night')).toBeVisible();
+  const published = await rows(backend, 'events', { title: 'Cask Night' });
+  expect(published).toMatchObject([{ price_or_cover: '$5', image_url: expect.any(String) }]);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(shown(page, 'business-upcoming')).toContainText('Cask Night');
+  await press(page, 'business-create-event');
+  await expect(shown(page, 'event-title')).toHaveValue('');
+
+  await press(page, 'tab-feed');
+  await openFromFeed(page, published[0]!.id);
+  await press(page, 'event-business-link');
+  await expect(shown(page, 'business-address')).toHaveText('2611 Turnrow Avenue, Gulfport, MS');
+  await expect(shown(page, `event-engagement-${published[0]!.id}`)).toContainText('0 comments');
+  await press(page, 'business-tab-past');
+  await expect(shown(page, 'business-public')).toContainText('Satsuma Sour Release');
+  await press(page, 'business-manage');
+  await expect(shown(page, 'business-upcoming')).toBeVisible();
+});
+
+test('an owner of two chooses one on the Diru Durevi tab, and publishes elsewhere', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, OWNERS.owen.email);
+  await press(
+    page,
+    'tab-beacon',
+    'beacon-business-event',
+    `business-choose-${ids.business('captain-elbys')}`,
+  );
+  await composeTonight(page, 'Shrimp Boil');
+  await press(page, 'event-place');
+  await shown(page, 'event-new-place').fill('The Old Pier');
+  await page.reload();
+  await press(page, 'event-review');
+  await expect(shown(page, 'event-problem')).toHaveText('Add the city for The Old Pier.');
+  await shown(page, 'event-new-city').fill('Gulfport');
+  await press(page, 'event-review', 'event-publish');
+  await expect(shown(page, 'contribution-posted-event')).toContainText('The Old Pier, Gulfport');
+
+  await press(page, 'tab-feed');
+  await openFromFeed(page, (await rows(backend, 'events', { title: 'Shrimp Boil' }))[0]!.id);
+  await expect(shown(page, 'event-business-link')).toHaveText('Hosted by Captain Elby’s Landing ›');
+});
+
+test('an event is postponed, and put back with all its details', async ({ page, backend }) => {
+  const [before] = await rows(backend, 'events', { id: TRIVIA });
+  await openDashboard(page);
+  await backend.answer({ path: '/rest/v1/rpc/business_event_set_status', status: 500 });
+  await press(page, `business-event-postpone-${TRIVIA}`, 'dialog-confirm');
+  await expect(shown(page, 'business-dashboard-problem')).toBeInViewport();
+  await press(page, `business-event-postpone-${TRIVIA}`, 'dialog-confirm');
+  await expect(shown(page, 'business-postponed')).toContainText('Tidewrack Trivia Night');
+
+  await press(page, `business-event-edit-${TRIVIA}`);
+  await expect(shown(page, 'event-postponed-note')).toContainText('Tuesday, March 17, 2026');
+  await press(page, 'event-date-toggle', 'event-date-day-2026-03-18', 'event-publish');
+  await expect(shown(page, 'event-heading-time')).toContainText('March 18');
+  const { description, category, price_or_cover, venue_id } = before!;
+  expect(await rows(backend, 'events', { id: TRIVIA })).toMatchObject([
+    { description, category, price_or_cover, venue_id, ends_at: '2026-03-19T02:00:00+00:00' },
+  ]);
+});
+
+test('an owner edits an event and the page, which nobody else can', async ({ page, otherPage }) => {
+  await openDashboard(page);
+  await press(page, `business-event-edit-${TRIVIA}`);
+  await shown(page, 'event-title').fill('Trivia Finals');
+  await press(page, 'event-publish');
+  await expect(heading(page, 'Trivia Finals')).toBeVisible();
+  await page.goBack();
+  await press(page, 'business-edit');
+  await shown(page, 'edit-name').fill('Tidewrack Taproom');
+  await press(page, 'edit-save');
+  await expect(heading(page, 'Tidewrack Taproom')).toBeVisible();
+
+  await signIn(otherPage, OWNERS.owen.email);
+  await otherPage.goto(`/account/business/${TIDEWRACK}/edit`);
+  await expect(shown(otherPage, 'edit-problem')).toContainText('That isn’t available anymore.');
+});

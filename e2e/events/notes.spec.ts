@@ -1,0 +1,247 @@
+import { type Locator, type Page } from '@playwright/test';
+
+import { ids } from '../../backend/ids';
+import { PROFILES } from '../../backend/program/profiles';
+import { signIn } from '../support/sign-in';
+import { pickFile, shown } from '../support/steps';
+import { expect, test } from '../support/test';
+
+const NOW = new Date('2026-03-11T18:00:00Z');
+const eventPath = (key: string, day = '2026-03-11') => `/event/${ids.event(key, day)}`;
+const WALK = eventPath('harbor-lights-walk');
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.3674, longitude: -89.0928 } });
+
+test.beforeEach(async ({ page, backend }) => {
+  await backend.reset(NOW);
+  await page.clock.setFixedTime(NOW);
+});
+
+const noteSaying = (page: Page, text: string) =>
+  shown(page, /^community-comment-/).filter({ has: page.getByText(text, { exact: true }) });
+
+/** Opens a page as a member whose standing with the Terms has been read. */
+async function openAs(page: Page, email: string, path: string) {
+  await page.clock.setFixedTime(NOW);
+  await signIn(page, email);
+  const standing = page.waitForResponse(/terms/);
+  await page.goto(path);
+  await standing;
+}
+
+/** Or as near to it as the page’s end lets it come. */
+async function expectAtTop(element: Locator) {
+  const wayLeft = () =>
+    element.evaluate((each) => {
+      const page = each.closest('[data-testid="event-detail-scroll"]')!;
+      const room = page.scrollHeight - page.clientHeight - page.scrollTop;
+      return Math.abs(Math.min(each.getBoundingClientRect().top - 16, room));
+    });
+  await expect.poll(wayLeft).toBeLessThan(2);
+}
+
+async function fromMenu(note: Locator, label: string) {
+  await note.getByRole('button', { name: /^More for/ }).click();
+  await note.getByRole('button', { name: label, exact: true }).click();
+}
+
+const goAhead = (page: Page, name: string) =>
+  page.getByTestId('dialog').getByRole('button', { name }).click();
+
+test('a note is answered and voted up, and its author is led back to it', async ({
+  page,
+  otherPage,
+}) => {
+  await openAs(page, PROFILES.imani.email, WALK);
+  await page.getByTestId('community-composer-input').fill('Restrooms  are by\nthe fountain.');
+  await page.getByTestId('community-show-name').click();
+  await page.getByTestId('community-post').click();
+  await expect(page.getByTestId('community-thanks')).toBeVisible();
+
+  await openAs(otherPage, PROFILES.theo.email, WALK);
+  const seen = noteSaying(otherPage, 'Restrooms are by the fountain.');
+  await expect(seen).toContainText('Imani Landry');
+  await seen.getByRole('button', { name: 'Vote up' }).click();
+  await expect(seen.getByTestId(/^community-score-/)).toHaveText('1');
+  await seen.getByRole('button', { name: 'Reply to Imani Landry' }).click();
+  await otherPage.getByTestId('community-reply-composer-input').fill('Open till ten.');
+  await otherPage.getByTestId('community-reply-post').click();
+  await expect(otherPage.getByTestId('community-reply-thanks')).toBeVisible();
+
+  await page.goto('/account');
+  await expect(page.getByTestId('account-notifications')).toContainText('Notifications · 3 new');
+  await page.getByTestId('account-notifications').click();
+  await page.getByRole('button', { name: /^New. A local replied to your note/ }).click();
+  await expectAtTop(noteSaying(page, 'Restrooms are by the fountain.'));
+  await expect(noteSaying(page, 'Open till ten.')).toContainText('A Saltmere member');
+
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^A local replied/ })).toBeVisible();
+  await page.getByTestId('notifications-mark-all').click();
+  await expect(page.getByTestId(/^notification-unread-/)).toHaveCount(0);
+});
+
+test('a card, the bubble, a link and a quote each lead to their place', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/');
+  const button = page.getByTestId(`comments-card-${ids.event('dawn-boats', '2026-03-11')}`);
+  await expect(button).toHaveAccessibleName('Community: 3 notes');
+  await backend.answer({ path: '/rest/v1/rpc/event_comments_of', delayMs: 400 });
+  await button.click();
+  await expectAtTop(page.getByTestId('event-community'));
+
+  await page.goto(WALK);
+  await expect(page.getByTestId('community-jump')).toContainText(/8 local notes · latest 3\dm/);
+  await page.getByTestId('community-jump').click();
+  await expectAtTop(page.getByTestId('event-community'));
+  await expect(noteSaying(page, 'Perfect, thank you!')).toBeHidden();
+
+  await page.goto(`${WALK}?focus=community&comment=${ids.comment('walk-thanks')}`);
+  await expect(noteSaying(page, 'Perfect, thank you!')).toBeInViewport();
+  await page.getByTestId(`community-reply-quote-${ids.comment('walk-paved')}`).click();
+  await expectAtTop(page.getByTestId(`community-comment-${ids.comment('walk-stroller')}`));
+});
+
+test('notes are reported, their author blocked, and one’s own deleted', async ({ page }) => {
+  await openAs(page, PROFILES.della.email, WALK);
+  const note = (key: string) => page.getByTestId(`community-comment-${ids.comment(key)}`);
+  await fromMenu(note('walk-gumbo'), 'Report');
+  await page.getByTestId('community-reason-misleading').click();
+  await expect(note('walk-gumbo')).toContainText('Thanks — Saltmere will take a look.');
+
+  await fromMenu(note('walk-breeze'), 'Block');
+  await goAhead(page, 'Block');
+  await expect(page.getByTestId('community-notice')).toBeVisible();
+  await expect(note('walk-breeze')).toBeHidden();
+
+  await note('walk-library')
+    .getByRole('button', { name: /open their profile/ })
+    .click();
+  await expect(page).toHaveURL(/\/member\/[0-9a-f]{32}$/);
+  await page.goBack();
+
+  await fromMenu(note('walk-parking'), 'Delete');
+  await goAhead(page, 'Delete');
+  await expect(page.getByTestId(/^community-comment-/)).toHaveCount(1);
+  await page.reload();
+  await expect(page.getByTestId('community-jump')).toContainText('1 local note ·');
+});
+
+test('a first note meets the Terms, outlasts a failure and stays plain text', async ({
+  page,
+  backend,
+}) => {
+  const text = `<b>${'w'.repeat(493)}</b>`;
+  await openAs(page, 'new@coast.example', eventPath('salt-cypress-light'));
+  await page.getByTestId('community-composer-input').fill(text);
+  await page.getByTestId('community-post').click();
+  await page.getByTestId('terms-agree').click();
+  await page.getByTestId('terms-accept').click();
+  await expect(page.getByTestId('terms-sheet')).toBeHidden();
+
+  await backend.answer({ path: '/rest/v1/rpc/add_event_comment', status: 503 });
+  await page.getByTestId('community-post').click();
+  await expect(page.getByTestId('community-problem')).toHaveText('Couldn’t post that. Try again.');
+  await page.getByTestId('community-post').click();
+  const body = noteSaying(page, text).getByText(text);
+  await expect(body).toBeVisible();
+  expect(await body.evaluate((each) => each.scrollWidth <= each.clientWidth)).toBe(true);
+});
+
+test('a confirmation is given, kept and taken back', async ({ page }) => {
+  await openAs(page, PROFILES.della.email, eventPath('harbor-chorus'));
+  const on = page.getByTestId('event-confirmation-on');
+  await expect(page.getByTestId('event-confirmation-note')).toBeVisible();
+  await on.click();
+  await expect(page.getByTestId('event-confirmation-thanks')).toBeVisible();
+  await page.reload();
+  await expect(on).toHaveText('You said it’s on · Undo');
+  await on.click();
+  await expect(on).toHaveText('I know it’s on');
+});
+
+test('a time is reported, shown once another says so, and confirmed', async ({
+  page,
+  otherPage,
+}) => {
+  const gumbo = eventPath('gumbo-on-the-porch');
+  async function report(on: Page) {
+    await on.getByTestId('time-report-prompt').click();
+    await on.getByTestId('time-report-start-toggle').click();
+    await on.getByTestId('time-report-start-hour-7').click();
+    await on.getByTestId('time-report-sheet').getByText('PM', { exact: true }).click();
+    await on.getByTestId('time-report-send').click();
+  }
+  await openAs(page, PROFILES.otis.email, gumbo);
+  await report(page);
+  await expect(page.getByTestId('time-report-mine')).toContainText('You suggested 7 PM');
+
+  await openAs(otherPage, PROFILES.theo.email, gumbo);
+  await report(otherPage);
+  await expect(otherPage.getByTestId('community-time-label')).toHaveText('Confirmed by 2 locals');
+  await expect(otherPage.getByTestId('event-heading-time')).toContainText(/7(:00)?\sPM/);
+  await otherPage.getByTestId('community-time-dispute').click();
+  await expect(otherPage.getByTestId('community-time-mine-no')).toBeVisible();
+  await otherPage.getByTestId('community-time-confirm').click();
+  await expect(otherPage.getByTestId('time-report-thanks')).toHaveText('Thanks for confirming.');
+
+  await page.goto('/account/notifications');
+  await page.getByRole('button', { name: /A local confirmed your 7 PM, Gumbo/ }).click();
+  await expect(page.getByTestId('community-time-mine')).toHaveText('You said 7 PM');
+});
+
+test('new Terms are asked for above the time sheet, which keeps its time', async ({
+  page,
+  backend,
+}) => {
+  await openAs(page, PROFILES.otis.email, eventPath('gumbo-on-the-porch'));
+  await page.getByTestId('time-report-prompt').click();
+  await page.getByTestId('time-report-start-toggle').click();
+  await page.getByTestId('time-report-start-hour-7').click();
+  await page.getByTestId('time-report-sheet').getByText('PM', { exact: true }).click();
+  await backend.post('rows', { table: 'terms_versions', add: [{ version: '2026-03-11' }] });
+  await page.getByTestId('time-report-send').click();
+  await page.getByTestId('terms-agree').click();
+  await page.getByTestId('terms-accept').click();
+  await page.getByTestId('time-report-send').click();
+  await expect(page.getByTestId('time-report-mine')).toContainText('You suggested 7 PM');
+});
+
+test('a poster is named, reported, hidden and shown again', async ({ page, otherPage }) => {
+  await openAs(otherPage, PROFILES.della.email, '/account');
+  await otherPage.getByTestId('beacon-credit-name').fill(' Miss Della ');
+  await otherPage.getByTestId('beacon-credit-save').click();
+  await expect(otherPage.getByTestId('beacon-credit-message')).toContainText(
+    '“Posted by Miss Della”',
+  );
+
+  await openAs(page, PROFILES.theo.email, '/');
+  const card = page.getByTestId(`event-card-${ids.event('whole-block-yard-sale', '2026-03-11')}`);
+  await card.click();
+  await expect(page.getByTestId('community-posted-by')).toHaveText('Posted by Miss Della');
+  await page.getByTestId('community-spot').click();
+  await pickFile(page, 'community-spot-library', 'assets/images/icon.png');
+  await expect(page.getByTestId('community-spot-note')).toContainText('Saltmere has your photo');
+
+  await page.getByTestId('community-report').click();
+  await page.getByTestId('report-target-content').click();
+  await expect(page.getByTestId('report-send')).toBeDisabled();
+  await page.getByTestId('report-reason-other').click();
+  await page.getByTestId('report-send').click();
+  await page.getByTestId('report-finish').click();
+
+  await page.getByTestId('community-hide-member').click();
+  await page.getByTestId('hide-member-confirm-button').click();
+  await page.getByTestId('hide-member-finish').click();
+  await expect(page).toHaveURL('/');
+  await expect(card).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await expect(page.getByTestId('hidden-beacon-member')).toContainText('Miss Della · hidden from');
+  await page.getByTestId('hidden-beacon-member-show').click();
+  await expect(page.getByTestId('hidden-beacon-members')).toBeHidden();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(card).toHaveCount(1);
+});

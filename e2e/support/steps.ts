@@ -1,0 +1,32 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Pages below the top and in other tabs stay in the document, so a test id may occur twice. */
+export const shown = (page: Page, testID: string | RegExp) =>
+  page.getByTestId(testID).filter({ visible: true });
+
+export async function press(page: Page, ...testIDs: (string | RegExp)[]) {
+  for (const testID of testIDs) await shown(page, testID).click();
+}
+
+/** Leaves a page of the Account tab by its own Back. */
+export const goBack = (page: Page) => press(page, 'account-page-back');
+
+/** Presses a control that opens the photo library, and picks this file there. */
+export async function pickFile(
+  page: Page,
+  testID: string,
+  file: Parameters<Page['setInputFiles']>[1],
+) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, testID);
+  await (await chooser).setFiles(file);
+}
+
+/** Waits for the panel to arrive: a press while it slides may begin on one category and end on another. */
+export async function openPalette(page: Page) {
+  await press(page, 'discovery-mode-more');
+  await expect(page.getByTestId('category-palette')).toHaveCSS(
+    'transform',
+    'matrix(1, 0, 0, 1, 0, 0)',
+  );
+}

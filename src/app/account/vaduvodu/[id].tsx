@@ -1,0 +1,20 @@
+import { router, useLocalSearchParams } from 'expo-router';
+
+import { openEvent } from '@/shell/open-event';
+import { singleParam } from '@/shell/route-params';
+import { useGoBack } from '@/shell/useGoBack';
+import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
+
+export default function MyVaduvoduRoute() {
+  const { id } = useLocalSearchParams();
+  const goBack = useGoBack('/account/vaduvodus');
+  return (
+    <MyVaduvoduScreen
+      id={singleParam(id) ?? ''}
+      onBack={goBack}
+      onOpenEvent={openEvent}
+      onOpenFriends={() => router.navigate('/account/friends')}
+      onDeleted={goBack}
+    />
+  );
+}
