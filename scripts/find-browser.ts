@@ -27,3 +27,6 @@ export function findBrowser(): string | undefined {
   const onPath = NAMES.flatMap((name) => folders.map((folder: string) => join(folder, name)));
   return [...onPath, ...KNOWN_PLACES].find(isProgram);
 }
+
+/** With its default WebGL, headless Chromium leaves a blank strip across the top of the map. */
+export const WEBGL_ARGS = ['--use-gl=angle', '--use-angle=swiftshader'];

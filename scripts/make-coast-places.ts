@@ -15,7 +15,7 @@ const rows = readGazetteer()
   });
 
 writeFileSync(
-  'src/discovery/places/mississippi-places.ts',
+  'src/discovery/places/generated/mississippi-places.ts',
   `import { type UsPlaceKind } from '@/discovery/places/discovery-place';
 
 /**

@@ -48,7 +48,7 @@ const rows = places.flatMap((place, index) => {
 });
 
 writeFileSync(
-  'src/discovery/places/us-places-packed.ts',
+  'src/discovery/places/generated/us-places-packed.ts',
   `/**
  * Every place of the U.S. Census Bureau's gazetteer, as \`decodeUsPlaces\` reads it.
  * Made by \`npx tsx scripts/make-us-places.ts\`.

@@ -1,12 +1,27 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
 
 import { installWhatIsMissing, TOOLKIT_ENVIRONMENT } from './install.mjs';
+import { networkAddress, THIS_MACHINE } from './network-address.js';
 
 const BACKEND_PORT = 54321;
 const APP_PORT = 8081;
-const LOCAL_BACKEND = `http://127.0.0.1:${BACKEND_PORT}`;
+
+const forPhone = process.argv.includes('--phone');
+const host = forPhone ? addressForPhone() : THIS_MACHINE;
+const localBackend = `http://${host}:${BACKEND_PORT}`;
+const appUrl = `http://${forPhone ? host : 'localhost'}:${APP_PORT}`;
+
+function addressForPhone() {
+  try {
+    return networkAddress(process.env.SALTMERE_HOST, networkInterfaces());
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}
 
 function isFree(port) {
   return new Promise((resolve) => {
@@ -42,9 +57,9 @@ function stop(code) {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-function run(program, args, env, output = 'inherit') {
+function run(program, args, env, stdio) {
   const child = spawn(program, args, {
-    stdio: ['ignore', output, 'inherit'],
+    stdio,
     env: { ...process.env, ...env },
     shell: process.platform === 'win32',
   });
@@ -53,43 +68,60 @@ function run(program, args, env, output = 'inherit') {
   return child;
 }
 
-if (!hasOwnBackend) run('node_modules/.bin/tsx', ['backend/main.ts'], { PORT: `${BACKEND_PORT}` });
+function tell(lines) {
+  const ofBackend = [
+    'Its events are around Gulfport, Mississippi: choose that as your place.',
+    'To sign in, give any e-mail address and the code 123456.',
+  ];
+  const all = [...lines, ...(hasOwnBackend ? [] : ofBackend), 'Ctrl+C stops it.'];
+  console.log(`\n${all.map((line) => `  ${line}\n`).join('')}`);
+}
 
-const app = run(
-  'node_modules/.bin/expo',
-  ['start', '--port', `${APP_PORT}`],
-  {
-    ...TOOLKIT_ENVIRONMENT,
-    ...(hasOwnBackend
-      ? {}
-      : {
-          EXPO_PUBLIC_BACKEND_URL: LOCAL_BACKEND,
-          EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY: 'local-publishable-key',
-          EXPO_PUBLIC_WEB_ORIGIN: LOCAL_BACKEND,
-        }),
-  },
-  'pipe',
-);
+function runToolkit(stdio) {
+  return run(
+    'node_modules/.bin/expo',
+    ['start', '--port', `${APP_PORT}`, host === THIS_MACHINE ? '--localhost' : '--lan'],
+    {
+      ...TOOLKIT_ENVIRONMENT,
+      REACT_NATIVE_PACKAGER_HOSTNAME: host,
+      ...(hasOwnBackend
+        ? {}
+        : {
+            EXPO_PUBLIC_BACKEND_URL: localBackend,
+            EXPO_PUBLIC_BACKEND_PUBLISHABLE_KEY: 'local-publishable-key',
+            EXPO_PUBLIC_WEB_ORIGIN: localBackend,
+            EXPO_PUBLIC_TMDB_IMAGE_ORIGIN: localBackend,
+            EXPO_PUBLIC_FACEBOOK_SERVICE_URL: 'https://pages.saltmere.test',
+            EXPO_PUBLIC_LOCAL_PAGE_SERVICE: 'on',
+            EXPO_PUBLIC_MAP_STYLE_URL: `${localBackend}/map/style.json`,
+          }),
+    },
+    stdio,
+  );
+}
 
-let told = false;
-app.stdout.on('data', (data) => {
-  process.stdout.write(data);
-  if (!told && String(data).includes('Waiting on')) {
+if (!hasOwnBackend) {
+  const place = { HOST_ADDRESS: host, PORT: `${BACKEND_PORT}`, APP_URL: appUrl };
+  run('node_modules/.bin/tsx', ['backend/main.ts'], place, ['ignore', 'inherit', 'inherit']);
+}
+
+if (forPhone) {
+  const open = `The local backend, where every code is 123456, is now open to the network of ${host}.`;
+  tell([
+    'Scan the QR code below with a phone in the same network that has Expo Go.',
+    ...(hasOwnBackend ? [] : [open]),
+  ]);
+  // The toolkit draws its QR code only on a terminal.
+  runToolkit('inherit');
+} else {
+  let told = false;
+  runToolkit(['ignore', 'pipe', 'inherit']).stdout.on('data', (data) => {
+    process.stdout.write(data);
+    if (told || !String(data).includes('Waiting on')) return;
     told = true;
-    console.log(
-      [
-        '',
-        `  Saltmere is open at  http://localhost:${APP_PORT}`,
-        '  It looks best at phone size: in the browser’s developer tools, choose a phone.',
-        ...(hasOwnBackend
-          ? []
-          : [
-              '  Its events are around Gulfport, Mississippi: choose that as your place.',
-              '  To sign in, give any e-mail address and the code 123456.',
-            ]),
-        '  Ctrl+C stops it.',
-        '',
-      ].join('\n'),
-    );
-  }
-});
+    tell([
+      `Saltmere is open at  ${appUrl}`,
+      'It looks best at phone size: in the browser’s developer tools, choose a phone.',
+    ]);
+  });
+}

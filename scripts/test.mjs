@@ -42,10 +42,10 @@ const bundle = (platform) =>
 
 await Promise.all([
   run('types', 'tsc', ['--noEmit']),
-  run('lint', 'eslint', ['.', '--max-warnings', '0']),
+  run('lint', 'eslint', ['.', '--max-warnings', '0', '--concurrency', 'auto']),
   run('format', 'prettier', ['--check', '.', '--log-level', 'warn']),
 ]);
-await run('unit and component tests', 'jest', [
+await run('unit and component tests, and the app under both phones’ presets', 'jest', [
   '--json',
   '--outputFile=test-results/jest.json',
   '--silent',
@@ -57,6 +57,11 @@ const [unitPassed, unitFailed] = read('test-results/jest.json', (result) => [
 ]);
 await bundle('ios');
 await bundle('android');
+await run('no development code in the bundles', 'tsx', [
+  'scripts/check-release.ts',
+  'dist/ios',
+  'dist/android',
+]);
 await run('journeys', 'playwright', ['test'], { NODE_ENV: 'production' });
 
 function read(file, counts) {

@@ -1,5 +1,5 @@
-import { sampleEventRow } from '@/data/event-samples';
-import { type EventRow, toEvent } from '@/data/to-event';
+import { type EventRow, toEvent } from '@/data/events/to-event';
+import { sampleEventRow } from '@test/event-samples';
 
 import { type Measurement } from './measure';
 

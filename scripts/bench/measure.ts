@@ -15,7 +15,7 @@ function timeOf(run: () => unknown): number {
   return performance.now() - start;
 }
 
-function median(times: number[]): number {
+export function median(times: number[]): number {
   return times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
 }
 
