@@ -14,6 +14,7 @@ import { parseArgs } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 
 import { BackendControl } from './backend-control';
+import { withLargeText } from './large-text';
 import { buildForWeb } from './web-build';
 import { serveWeb } from './web-server';
 import { startBackend } from '../../backend/server';
@@ -33,6 +34,7 @@ const { values, positionals } = parseArgs({
     width: { type: 'string', default: '390' },
     height: { type: 'string', default: '844' },
     scheme: { type: 'string', default: 'both' },
+    'text-scale': { type: 'string', default: '1' },
     steps: { type: 'string' },
     wait: { type: 'string', default: '1500' },
     locate: { type: 'boolean', default: false },
@@ -45,11 +47,14 @@ async function main() {
   if (values.help) {
     console.log(
       'look.ts [--out DIR] [--width 390] [--height 844] [--scheme light|dark|both] [--locate]\n' +
-        '        [--full] [--wait MS] [--steps FILE] PATH…\n' +
-        '--locate grants a position in Gulfport; --full takes the whole page.',
+        '        [--text-scale 1.35] [--full] [--wait MS] [--steps FILE] PATH…\n' +
+        '--locate grants a position in Gulfport; --full takes the whole page;\n' +
+        '--text-scale enlarges text as a phone’s setting does (1.35 is large, 2 very large).',
     );
     return;
   }
+  const textScale = Number(values['text-scale']);
+  if (!(textScale > 0)) throw new Error('--text-scale takes a number, such as 1.35.');
   const executablePath = findBrowser();
   if (!executablePath) throw new Error(NO_BROWSER);
   await buildForWeb();
@@ -78,6 +83,12 @@ async function main() {
           }
         : {}),
     });
+    if (textScale !== 1) {
+      await context.route(`${web.url}/**/*.js`, async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, body: withLargeText(await response.text(), textScale) });
+      });
+    }
     const page = await context.newPage();
     page.on('pageerror', (error) => console.error('page error:', error.message));
     page.on('console', (message) => {
