@@ -68,11 +68,14 @@ it('opens a card from a pin, and from the card an event or the place', async () 
   expect(card()).toBeNull();
 });
 
-it.each([true, false])('titles a pin only for a screen reader (on: %s)', async (on) => {
+it.each([true, false])('titles pins and halos only for a screen reader (on: %s)', async (on) => {
   jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValue(on);
-  await renderInSession(<MapScreen />, EVENTS);
+  await renderInSession(<MapScreen />, EVENTS, at('22:45'));
   const label: string = pin('Pier').props.accessibilityLabel;
   await waitFor(() => expect(pin('Pier').props.title).toBe(on ? label : undefined));
+  expect(screen.getByTestId('map-halo-Pier').props.title).toBe(
+    on ? 'Pier, ending soon' : undefined,
+  );
 });
 
 it('shows the next venue’s logo after one that is broken', async () => {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type EventCategory, type EventVenue } from '@/data/events/event';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { MAP_UNAVAILABLE, pinLabel } from '@/explore/map/map-words';
+import { haloLabel, MAP_UNAVAILABLE, pinLabel } from '@/explore/map/map-words';
 import { MapAttribution } from '@/explore/map/MapAttribution';
 import { haloFor, markerZIndex, pinCategory, pinGeometry } from '@/explore/map/pin-style';
 import { type VenueMarker } from '@/explore/map/venue-markers';
@@ -135,6 +135,7 @@ const VenueHalo = memo(function VenueHalo({
       coordinate={pointOf(venue)}
       look={tier}
       onPress={() => onSelect(venue.id)}
+      spokenAs={haloLabel(venue, tier)}
       testID={`map-halo-${venue.id}`}
       zIndex={zIndex}
     >

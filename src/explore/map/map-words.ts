@@ -7,6 +7,7 @@ import {
   isAllCategories,
   isNoCategories,
 } from '@/discovery/categories';
+import { type LiveTier } from '@/shell/live-state';
 
 export const MAP_UNAVAILABLE = 'The map can’t be shown on this device.';
 
@@ -17,6 +18,10 @@ export function eventCountLabel(count: number): string {
 export function pinLabel(venue: EventVenue, eventCount: number): string {
   const approximate = isApproximatePlace(venue) ? ', approximate area' : '';
   return `${venue.name}${approximate}, ${eventCountLabel(eventCount)}`;
+}
+
+export function haloLabel(venue: EventVenue, tier: LiveTier): string {
+  return `${venue.name}, ${tier === 'live' ? 'live now' : tier.replace('-', ' ')}`;
 }
 
 export function mapSummary(

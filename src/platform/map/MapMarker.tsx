@@ -7,10 +7,10 @@ import { SpokenMarkersContext } from '@/platform/map/spoken-markers';
 import { useFreezeAfterFirstDraw } from '@/platform/map/useFreezeAfterFirstDraw';
 
 /** A picture at a point of the `MapView` that holds it. */
-export function MapMarker({ look, ...marker }: MapMarkerProps) {
+export function MapMarker({ look, spokenAs, ...marker }: MapMarkerProps) {
   // Android reads the stacking level only when a marker is made.
   const key = Platform.OS === 'android' ? `${look}:${marker.zIndex}` : look;
-  const title = use(SpokenMarkersContext) ? marker.accessibilityLabel : undefined;
+  const title = use(SpokenMarkersContext) ? (marker.accessibilityLabel ?? spokenAs) : undefined;
   // iOS keeps a title that is taken away as an empty one, and still opens its callout.
   return <FrozenMarker key={title ? `${key}:titled` : key} {...marker} title={title} />;
 }

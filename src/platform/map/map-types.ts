@@ -35,6 +35,8 @@ export interface MapMarkerProps {
   identifier?: string;
   /** Without one the marker is no button. */
   accessibilityLabel?: string;
+  /** Names a marker that is no button on phones, whose maps can hide none from a screen reader. */
+  spokenAs?: string;
   accessibilityValue?: { text: string };
   selected?: boolean;
   onPress: () => void;
