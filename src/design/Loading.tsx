@@ -7,12 +7,12 @@ import { useSaltmereColors } from '@/design/useSaltmereColors';
 interface LoadingProps {
   /** For the screen reader. */
   label?: string;
-  /** Stands under the spinner, and is read out. */
+  /** Stands beside the spinner, and is read out. */
   text?: string;
   testID?: string;
 }
 
-/** Turns in the place of what is still being read. */
+/** Turns in the place of what is still being read: alone, or as a line that says what it is. */
 export function Loading({ label = 'Loading', text, testID }: LoadingProps) {
   const { accentText } = useSaltmereColors();
   if (!text) {
@@ -26,9 +26,9 @@ export function Loading({ label = 'Loading', text, testID }: LoadingProps) {
     );
   }
   return (
-    <View style={[styles.spinner, styles.worded]} testID={testID}>
+    <View style={styles.line} testID={testID}>
       <ActivityIndicator aria-hidden color={accentText} />
-      <Text color="textMuted" live type="body">
+      <Text color="textMuted" live style={styles.text} type="meta">
         {text}
       </Text>
     </View>
@@ -37,5 +37,6 @@ export function Loading({ label = 'Loading', text, testID }: LoadingProps) {
 
 const styles = StyleSheet.create({
   spinner: { paddingVertical: Spacing.four },
-  worded: { alignItems: 'center', gap: Spacing.two },
+  line: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two, minHeight: 32 },
+  text: { flexShrink: 1 },
 });

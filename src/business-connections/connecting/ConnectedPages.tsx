@@ -8,8 +8,8 @@ import {
 } from '@/business-connections/copy/connections-copy';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { type Connection } from '@/data/business/connection-records';
+import { Loading } from '@/design/Loading';
 import { SectionHeading } from '@/design/parts/SectionHeading';
 import { Text } from '@/design/Text';
 

@@ -7,13 +7,13 @@ import { DetailForm, type DetailOutcome } from '@/business-connections/detail/De
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { type OpenImportedEvent } from '@/business-connections/preview/ImportedEventCards';
 import { useAnswer } from '@/business-connections/useAnswer';
 import { type Surroundings, useSurroundings } from '@/business-connections/useSurroundings';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';
 

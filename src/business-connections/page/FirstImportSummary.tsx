@@ -5,7 +5,6 @@ import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { firstImportLine, waitingLine } from '@/business-connections/copy/imports-lines';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
-import { Loading } from '@/business-connections/kit/Loading';
 import { StepHeading } from '@/business-connections/kit/StepHeading';
 import {
   checkProblem,
@@ -19,6 +18,7 @@ import {
 import { type ImportsOverview } from '@/data/business/imports-records';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';

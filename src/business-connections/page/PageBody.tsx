@@ -5,7 +5,6 @@ import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
 import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
 import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { FIRST_CHECK_POLL, type FirstCheckPoll } from '@/business-connections/page/first-check';
 import { FirstImportSummary } from '@/business-connections/page/FirstImportSummary';
 import { type ImportItemActions } from '@/business-connections/page/ImportItemCard';
@@ -20,6 +19,7 @@ import { type OpenImportedEvent } from '@/business-connections/preview/ImportedE
 import { type Surroundings, useSurroundings } from '@/business-connections/useSurroundings';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportItem } from '@/data/business/imports-records';
+import { Loading } from '@/design/Loading';
 
 export interface PageOptions extends Partial<Surroundings> {
   /** Begins with the first check, as after a business was set up from the Page. */

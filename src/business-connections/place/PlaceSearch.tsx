@@ -8,12 +8,12 @@ import { ChoiceRow } from '@/business-connections/kit/ChoiceRow';
 import { Field } from '@/business-connections/kit/Field';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { placeDetail } from '@/business-connections/place/place-words';
 import { useAnswer } from '@/business-connections/useAnswer';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type PlaceSuggestion } from '@/data/business/imports-records';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 
 interface PlaceSearchProps {
   connectionId: string;

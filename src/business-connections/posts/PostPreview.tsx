@@ -4,7 +4,6 @@ import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/c
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { CandidatePreview } from '@/business-connections/posts/CandidatePreview';
 import { picturesOf } from '@/business-connections/posts/post-content';
 import { FixtureBanner } from '@/business-connections/posts/PostBox';
@@ -12,6 +11,7 @@ import { PostCard } from '@/business-connections/posts/PostCard';
 import { postsFailureText, type PostsNeeds, usePosts } from '@/business-connections/posts/usePosts';
 import { type Surroundings } from '@/business-connections/useSurroundings';
 import { PillButton } from '@/design/buttons/PillButton';
+import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';
 

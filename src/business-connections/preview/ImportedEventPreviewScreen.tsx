@@ -10,7 +10,6 @@ import {
 import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { OneEventDetail } from '@/business-connections/preview/OneEventDetail';
 import { useAnswer } from '@/business-connections/useAnswer';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
@@ -18,6 +17,7 @@ import { type BusinessConnectionsResult } from '@/data/business/page-service-req
 import { type Event } from '@/data/events/event';
 import { toEvent } from '@/data/events/to-event';
 import { AccountPage } from '@/design/AccountPage';
+import { Loading } from '@/design/Loading';
 
 interface ImportedEventPreviewScreenProps {
   eventId?: string;

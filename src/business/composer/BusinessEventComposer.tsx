@@ -7,10 +7,10 @@ import { PhotoProblemPage } from '@/business/composer/PhotoProblemPage';
 import { type ComposerRequest, useComposer } from '@/business/composer/useComposer';
 import { SignInToPublish } from '@/business/kit/SignInToPublish';
 import { useOpeningTime } from '@/business/kit/useOpeningTime';
-import { Loading } from '@/business-connections/kit/Loading';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
 
 interface BusinessEventComposerProps {

@@ -6,11 +6,11 @@ import { PhotoButtons } from '@/business/kit/PhotoButtons';
 import { HOURS_EXAMPLE } from '@/business/kit/typed-hours';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { Field } from '@/business-connections/kit/Field';
-import { Loading } from '@/business-connections/kit/Loading';
 import { reasonText } from '@/data/business/reason-text';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
 import { FormInput } from '@/design/form/FormInput';
+import { Loading } from '@/design/Loading';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
 
 interface BusinessEditScreenProps {

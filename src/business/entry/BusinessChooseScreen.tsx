@@ -1,11 +1,11 @@
 import { type BusinessLoadState } from '@/business/entry/entry-rules';
 import { OptionCard } from '@/business/kit/OptionCard';
 import { SignInToPublish } from '@/business/kit/SignInToPublish';
-import { Loading } from '@/business-connections/kit/Loading';
 import { businessCategoryLabel } from '@/data/business/business-categories';
 import { type BusinessSummary } from '@/data/business/business-records';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
 
 interface BusinessChooseScreenProps {

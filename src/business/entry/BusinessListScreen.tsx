@@ -2,10 +2,10 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { listMine } from '@/business/entry/list-mine';
 import { OptionCard } from '@/business/kit/OptionCard';
-import { Loading } from '@/business-connections/kit/Loading';
 import { usePageLoad } from '@/common/hooks/usePageLoad';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
 
 interface BusinessListScreenProps {

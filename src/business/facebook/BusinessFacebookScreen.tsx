@@ -7,13 +7,13 @@ import { FacebookPageCard, type PageRowActions } from '@/business/facebook/Faceb
 import { readPageRows } from '@/business/facebook/page-rows';
 import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { Loading } from '@/business-connections/kit/Loading';
 import { useAnswer } from '@/business-connections/useAnswer';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { reasonText } from '@/data/business/reason-text';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { Loading } from '@/design/Loading';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
 import { Text } from '@/design/Text';
 

@@ -12,10 +12,10 @@ import {
 import { type SetupRequest, useSetupWizard } from '@/business/setup/useSetupWizard';
 import { WhereStep } from '@/business/setup/WhereStep';
 import { WhoStep } from '@/business/setup/WhoStep';
-import { Loading } from '@/business-connections/kit/Loading';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type PageProfile } from '@/data/business/connection-records';
 import { AccountPage } from '@/design/AccountPage';
+import { Loading } from '@/design/Loading';
 
 interface BusinessSetupScreenProps extends Pick<SetupRequest, 'connectionId' | 'onFinished'> {
   /** Null when the Page has no profile, or it can’t be had. */
