@@ -1,10 +1,11 @@
 import { AccountRow } from '@/account/AccountRow';
-import { RowGroup, Section } from '@/account/sections/Section';
+import { RowGroup } from '@/account/sections/RowGroup';
 import { useBusinessRowState } from '@/account/useBusinessRowState';
 import { type AuthUser } from '@/auth/auth-user';
 import { useBusinessEntry } from '@/business/entry/useBusinessEntry';
 import { openBusinessConnections } from '@/business-connections/open-connections';
 import { useBusinessAccountRow } from '@/business-connections/useBusinessAccountRow';
+import { Section } from '@/design/parts/Section';
 
 /** A Facebook Page has a row of its own only while business pages are closed. */
 export function BusinessSection({ user, reloadToken }: { user: AuthUser; reloadToken: number }) {

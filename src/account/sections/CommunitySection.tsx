@@ -1,11 +1,12 @@
 import { AccountRow } from '@/account/AccountRow';
 import { beaconRowState } from '@/account/row-states';
-import { RowGroup, Section } from '@/account/sections/Section';
+import { RowGroup } from '@/account/sections/RowGroup';
 import { useMyBeacons } from '@/beacon/useBeaconHistory';
 import { useBeaconRepository } from '@/beacon/useBeaconRepository';
 import { HiddenBeaconMembers } from '@/community/provenance/HiddenBeaconMembers';
 import { BeaconCreditSettings } from '@/community/signals/BeaconCreditSettings';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
+import { Section } from '@/design/parts/Section';
 
 interface CommunitySectionProps {
   onOpen: (path: string) => void;

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 
-import { Section } from '@/account/sections/Section';
 import { sharpImage } from '@/design/paint/sharp-image';
+import { Section } from '@/design/parts/Section';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { TMDB_NOTICE } from '@/movies/tmdb-notice';

@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { HELP_EMAIL, HELP_URL } from '@/account/account-links';
 import { AccountRow } from '@/account/AccountRow';
-import { RowGroup, Section } from '@/account/sections/Section';
+import { RowGroup } from '@/account/sections/RowGroup';
+import { Section } from '@/design/parts/Section';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

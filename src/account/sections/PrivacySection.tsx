@@ -1,6 +1,7 @@
 import { DELETE_ACCOUNT_URL, PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/account/account-links';
 import { AccountRow } from '@/account/AccountRow';
-import { RowGroup, Section } from '@/account/sections/Section';
+import { RowGroup } from '@/account/sections/RowGroup';
+import { Section } from '@/design/parts/Section';
 
 const PAGES = [
   {

@@ -3,8 +3,8 @@ import { type ScrollView, View } from 'react-native';
 
 import { useFacebookConnectOpen } from '@/auth/useBusinessRelease';
 import { DashboardEventCard, type EventActions } from '@/business/dashboard/DashboardEventCard';
-import { DashboardSection, LinkRow } from '@/business/dashboard/DashboardParts';
 import { FacebookSection } from '@/business/dashboard/FacebookSection';
+import { LinkRow } from '@/business/dashboard/LinkRow';
 import { useDashboard } from '@/business/dashboard/useDashboard';
 import { WaitingSections } from '@/business/dashboard/WaitingSections';
 import { type BusinessDashboard, type DashboardEvent } from '@/data/business/business-records';
@@ -16,6 +16,7 @@ import { Loading } from '@/design/Loading';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';
+import { Section } from '@/design/parts/Section';
 import { Text } from '@/design/Text';
 
 interface DashboardActions {
@@ -147,25 +148,25 @@ function Sections({ dashboard, facebookOpen, onSetStatus, ...actions }: Sections
         onOpenDraft={(clientKey) => actions.onOpenDraft(business.id, clientKey)}
       />
       {isNew ? null : (
-        <DashboardSection heading="Published" testID="business-upcoming">
+        <Section testID="business-upcoming" title="Published">
           <FieldHint>
             {upcoming.length > 0
               ? 'On Saltmere now, soonest first.'
               : 'Nothing coming up on Saltmere right now.'}
           </FieldHint>
           {upcoming}
-        </DashboardSection>
+        </Section>
       )}
       {postponed.length > 0 ? (
-        <DashboardSection heading="Postponed" testID="business-postponed">
+        <Section testID="business-postponed" title="Postponed">
           <FieldHint>Off Saltmere until you set a new date.</FieldHint>
           {postponed}
-        </DashboardSection>
+        </Section>
       ) : null}
       {cancelled.length > 0 ? (
-        <DashboardSection heading="Cancelled" testID="business-cancelled">
+        <Section testID="business-cancelled" title="Cancelled">
           {cancelled}
-        </DashboardSection>
+        </Section>
       ) : null}
       {facebook || facebookOpen ? (
         <FacebookSection

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { activityLine, eventLine } from '@/business/dashboard/dashboard-words';
-import { LinkRow } from '@/business/dashboard/DashboardParts';
+import { LinkRow } from '@/business/dashboard/LinkRow';
 import { type BusinessEventStatus, type DashboardEvent } from '@/data/business/business-records';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { importsStanding } from '@/business/dashboard/dashboard-words';
-import { DashboardSection, LinkRow } from '@/business/dashboard/DashboardParts';
+import { LinkRow } from '@/business/dashboard/LinkRow';
 import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
 import { Chip } from '@/business-connections/kit/Chip';
 import { type DashboardFacebook } from '@/data/business/business-records';
@@ -9,6 +9,7 @@ import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';
+import { Section } from '@/design/parts/Section';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
@@ -20,7 +21,7 @@ interface FacebookSectionProps {
 
 export function FacebookSection({ page, onConnect, onManage }: FacebookSectionProps) {
   return (
-    <DashboardSection heading="Facebook" testID="business-facebook">
+    <Section testID="business-facebook" title="Facebook">
       {page ? (
         <PageCard onManage={onManage} page={page} />
       ) : (
@@ -37,7 +38,7 @@ export function FacebookSection({ page, onConnect, onManage }: FacebookSectionPr
           </LinkRow>
         </Card>
       )}
-    </DashboardSection>
+    </Section>
   );
 }
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { DashboardSection, LinkRow } from '@/business/dashboard/DashboardParts';
+import { LinkRow } from '@/business/dashboard/LinkRow';
 import { OptionCard } from '@/business/kit/OptionCard';
 import { addDetailsLabel } from '@/business-connections/copy/imports-lines';
 import { trimmedText } from '@/data/backend/row-fields';
@@ -9,6 +9,7 @@ import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';
+import { Section } from '@/design/parts/Section';
 import { Text } from '@/design/Text';
 
 interface WaitingSectionsProps extends Pick<BusinessDashboard, 'attention' | 'drafts'> {
@@ -26,7 +27,7 @@ export function WaitingSections({
   return (
     <>
       {attention.length > 0 ? (
-        <DashboardSection heading="Needs a detail" testID="business-attention">
+        <Section testID="business-attention" title="Needs a detail">
           {attention.map((item) => {
             const title = item.title ?? 'An announcement with no name yet';
             const label = addDetailsLabel(item.missing);
@@ -47,10 +48,10 @@ export function WaitingSections({
               </Card>
             );
           })}
-        </DashboardSection>
+        </Section>
       ) : null}
       {drafts.length > 0 ? (
-        <DashboardSection heading="Drafts" testID="business-drafts">
+        <Section testID="business-drafts" title="Drafts">
           {drafts.map(({ id, clientKey, fields }) => {
             const title = trimmedText(fields.title) ?? 'Untitled event';
             return (
@@ -65,7 +66,7 @@ export function WaitingSections({
               />
             );
           })}
-        </DashboardSection>
+        </Section>
       ) : null}
     </>
   );

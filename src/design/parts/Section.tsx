@@ -4,13 +4,14 @@ import { View } from 'react-native';
 import { partStyles } from '@/design/parts/part-styles';
 import { SectionHeading } from '@/design/parts/SectionHeading';
 
-interface FriendsSectionProps {
+interface SectionProps {
   title: string;
-  children: ReactNode;
   testID?: string;
+  children?: ReactNode;
 }
 
-export function FriendsSection({ title, children, testID }: FriendsSectionProps) {
+/** What belongs together on a member’s page, under a small heading. */
+export function Section({ title, testID, children }: SectionProps) {
   return (
     <View style={partStyles.stack} testID={testID}>
       <SectionHeading>{title}</SectionHeading>

@@ -1,0 +1,3 @@
+import { Section } from '@/design/parts/Section';
+
+export const FriendsSection = Section;
