@@ -7,7 +7,7 @@ import { type BeaconHistory } from '@/beacon/useBeaconHistory';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
 import { TextLink } from '@/design/buttons/TextLink';
 import { Loading } from '@/design/Loading';
-import { Text } from '@/design/Text';
+import { PageNote } from '@/design/notices/PageNote';
 import { Spacing } from '@/design/tokens';
 
 interface MyBeaconsHistoryProps {
@@ -22,9 +22,10 @@ export function MyBeaconsHistory({ history, repository, onOpen }: MyBeaconsHisto
   if (!beacons && failed) {
     return (
       <View>
-        <Text color="textMuted" testID="my-beacons-failed" type="body">
-          {"Your Beacons couldn't load just now. Check your connection and try again."}
-        </Text>
+        <PageNote
+          testID="my-beacons-failed"
+          text="Your Beacons couldn't load just now. Check your connection and try again."
+        />
         <TextLink label="Try again" onPress={refresh} testID="my-beacons-retry" />
       </View>
     );
@@ -32,9 +33,10 @@ export function MyBeaconsHistory({ history, repository, onOpen }: MyBeaconsHisto
   if (!beacons) return <Loading label="Loading your Beacons" testID="my-beacons-loading" />;
   if (beacons.length === 0) {
     return (
-      <Text color="textMuted" testID="my-beacons-empty" type="body">
-        No Beacons yet. When you spot a flyer for something Saltmere is missing, drop a Vedude.
-      </Text>
+      <PageNote
+        testID="my-beacons-empty"
+        text="No Beacons yet. When you spot a flyer for something Saltmere is missing, drop a Vedude."
+      />
     );
   }
   return (

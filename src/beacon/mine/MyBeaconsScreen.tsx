@@ -6,7 +6,7 @@ import { useBeaconRepository } from '@/beacon/useBeaconRepository';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { Loading } from '@/design/Loading';
-import { Text } from '@/design/Text';
+import { PageNote } from '@/design/notices/PageNote';
 
 interface MyBeaconsScreenProps {
   onBack: () => void;
@@ -42,17 +42,11 @@ function Body({
   if (status === 'restoring') return <Loading />;
   if (status === 'signed-out') {
     return (
-      <Text color="textMuted" testID="my-beacons-signed-out" type="body">
-        Sign in on Account to see your Beacons.
-      </Text>
+      <PageNote testID="my-beacons-signed-out" text="Sign in on Account to see your Beacons." />
     );
   }
   if (!repository) {
-    return (
-      <Text color="textMuted" type="body">
-        {"Vedude isn't available in this build of Saltmere."}
-      </Text>
-    );
+    return <PageNote text="Vedude isn't available in this build of Saltmere." />;
   }
   return <MyBeaconsHistory history={history} onOpen={onOpenBeacon} repository={repository} />;
 }

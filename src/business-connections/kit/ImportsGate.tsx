@@ -10,6 +10,7 @@ import { importStyles } from '@/business-connections/kit/import-styles';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { Button } from '@/design/buttons/Button';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
 
@@ -38,9 +39,7 @@ export function ImportsGate({
         <Text accessibilityRole="header" style={partStyles.strong}>
           {COPY.signedOutTitle}
         </Text>
-        <Text color="textMuted" type="body">
-          {COPY.signedOutBody}
-        </Text>
+        <PageNote text={COPY.signedOutBody} />
         <Button
           label={COPY.signIn}
           onPress={onSignIn}
@@ -51,18 +50,10 @@ export function ImportsGate({
     );
   }
   if (!isRealAccount(user)) {
-    return (
-      <Text color="textMuted" testID={`${testID}-anonymous`} type="body">
-        {COPY.anonymousBody}
-      </Text>
-    );
+    return <PageNote testID={`${testID}-anonymous`} text={COPY.anonymousBody} />;
   }
   if (!repository) {
-    return (
-      <Text color="textMuted" testID={`${testID}-unavailable`} type="body">
-        {COPY.unavailable}
-      </Text>
-    );
+    return <PageNote testID={`${testID}-unavailable`} text={COPY.unavailable} />;
   }
   return <View key={user.id}>{children?.(repository, user)}</View>;
 }

@@ -4,7 +4,7 @@ import { GoingList, NothingYet } from '@/cards/going/GoingList';
 import { useGoingRepository } from '@/cards/going/useGoing';
 import { type createDefaultGoingRepository } from '@/data/marks/going-repository';
 import { AccountPage } from '@/design/AccountPage';
-import { Text } from '@/design/Text';
+import { PageNote } from '@/design/notices/PageNote';
 
 interface GoingEventsScreenProps {
   onBack: () => void;
@@ -24,11 +24,7 @@ export function GoingEventsScreen({
 
   function body() {
     if (status === 'signed-out') {
-      return (
-        <Text color="textMuted" testID="going-events-signed-out" type="body">
-          {GOING_LIST_SIGNED_OUT}
-        </Text>
-      );
+      return <PageNote testID="going-events-signed-out" text={GOING_LIST_SIGNED_OUT} />;
     }
     if (status === 'signed-in' && !repository) return <NothingYet />;
     return (

@@ -15,6 +15,7 @@ import { useReminders } from '@/cards/reminders/RemindersProvider';
 import { type GoingRepository } from '@/data/marks/going-repository';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { ListFailed } from '@/design/notices/ListFailed';
+import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -71,11 +72,7 @@ export function GoingList({ repository, onOpenEvent, reloadToken }: GoingListPro
 }
 
 export function NothingYet() {
-  return (
-    <Text color="textMuted" testID="going-list-empty" type="body">
-      {GOING_LIST_EMPTY}
-    </Text>
-  );
+  return <PageNote testID="going-list-empty" text={GOING_LIST_EMPTY} />;
 }
 
 interface RestProps {

@@ -7,6 +7,7 @@ import { useFavoritesRepository } from '@/cards/saved/useFavorites';
 import { useFavoritesList } from '@/cards/saved/useFavoritesList';
 import { type FavoritesRepository } from '@/data/marks/favorites-repository';
 import { ListFailed } from '@/design/notices/ListFailed';
+import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -51,9 +52,10 @@ export function FavoritesList({
         />
       )}
       {events?.length === 0 && (
-        <Text color="textMuted" testID="favorites-empty" type="body">
-          Nothing saved yet — tap Save on an event and it will be waiting here.
-        </Text>
+        <PageNote
+          testID="favorites-empty"
+          text="Nothing saved yet — tap Save on an event and it will be waiting here."
+        />
       )}
       {events && events.length > 0 && (
         <SavedCards

@@ -2,7 +2,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useListWindow } from '@/cards/list/useListWindow';
 import { FavoritesList } from '@/cards/saved/FavoritesList';
 import { AccountPage } from '@/design/AccountPage';
-import { Text } from '@/design/Text';
+import { PageNote } from '@/design/notices/PageNote';
 
 interface SavedEventsScreenProps {
   onBack: () => void;
@@ -23,9 +23,10 @@ export function SavedEventsScreen({ onBack, onOpenEvent, reloadToken }: SavedEve
       title="Saved Events"
     >
       {status === 'signed-out' ? (
-        <Text color="textMuted" testID="saved-events-signed-out" type="body">
-          {"Sign in on Account to see what you've saved."}
-        </Text>
+        <PageNote
+          testID="saved-events-signed-out"
+          text="Sign in on Account to see what you've saved."
+        />
       ) : (
         <FavoritesList
           heading={false}

@@ -20,6 +20,7 @@ import { type Notification } from '@/data/community/notifications-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { TextLink } from '@/design/buttons/TextLink';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { Spacing } from '@/design/tokens';
 import { PageMessage } from '@/friends/kit/PageMessage';
 
@@ -52,7 +53,7 @@ export function NotificationsScreen({
       title={NOTIFICATIONS_TITLE}
     >
       {status === 'signed-out' ? (
-        <PageMessage testID="notifications-signed-out" text={NOTIFICATIONS_SIGNED_OUT} />
+        <PageNote testID="notifications-signed-out" text={NOTIFICATIONS_SIGNED_OUT} />
       ) : (
         <NotificationsList {...ways} notifications={notifications} />
       )}
@@ -65,7 +66,7 @@ function NotificationsList(props: Ways & { notifications: NotificationsState }) 
   if (items.length === 0) {
     if (status === 'loading') return <Loading testID="notifications-loading" />;
     if (status === 'ready') {
-      return <PageMessage testID="notifications-empty" text={NOTIFICATIONS_EMPTY} />;
+      return <PageNote testID="notifications-empty" text={NOTIFICATIONS_EMPTY} />;
     }
     return (
       <PageMessage

@@ -2,6 +2,7 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PillButton } from '@/design/buttons/PillButton';
+import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
@@ -22,9 +23,7 @@ export function PageMessage({ title, text, action, testID }: PageMessageProps) {
           {title}
         </Text>
       ) : null}
-      <Text color="textMuted" type="body">
-        {text}
-      </Text>
+      <PageNote text={text} />
       {action ? <PillButton {...action} /> : null}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
-import { PageNote } from '@/vaduvodu/PageNote';
 
 interface ListStandingProps {
   /** Begins the test ids. */

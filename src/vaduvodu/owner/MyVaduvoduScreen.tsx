@@ -12,6 +12,7 @@ import { AccountPage } from '@/design/AccountPage';
 import { TextLink } from '@/design/buttons/TextLink';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { RowListSkeleton } from '@/design/destination/RowListSkeleton';
+import { PageNote } from '@/design/notices/PageNote';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
@@ -34,7 +35,6 @@ import {
 import { OwnerPage } from '@/vaduvodu/owner/OwnerPage';
 import { type OwnerChoices, useOwnerActions } from '@/vaduvodu/owner/useOwnerActions';
 import { useOwnerScroll } from '@/vaduvodu/owner/useOwnerScroll';
-import { PageNote } from '@/vaduvodu/PageNote';
 import { VaduvoduEventPicker } from '@/vaduvodu/picker/VaduvoduEventPicker';
 import { PLAN_JUMP_HINT, planJumpLabel } from '@/vaduvodu/plan/plan-words';
 import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';

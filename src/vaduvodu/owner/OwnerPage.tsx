@@ -6,6 +6,7 @@ import { Button } from '@/design/buttons/Button';
 import { QuietButton } from '@/design/buttons/QuietButton';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FailureNote } from '@/design/notices/FailureNote';
+import { PageNote } from '@/design/notices/PageNote';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
@@ -20,7 +21,6 @@ import {
   SHARE_PROBLEM_TEXT,
 } from '@/vaduvodu/owner/owner-words';
 import { type OwnerActions } from '@/vaduvodu/owner/useOwnerActions';
-import { PageNote } from '@/vaduvodu/PageNote';
 import {
   MY_VADUVODU_ADD_EVENTS,
   MY_VADUVODU_ADD_EVENTS_HINT,

@@ -6,6 +6,7 @@ import { type VaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repo
 import { PillButton } from '@/design/buttons/PillButton';
 import { QuietButton } from '@/design/buttons/QuietButton';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
@@ -13,7 +14,6 @@ import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { FriendsSection } from '@/friends/kit/FriendsSection';
 import { type Confirm, confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
-import { PageNote } from '@/vaduvodu/PageNote';
 import { CommentRow } from '@/vaduvodu/plan/CommentRow';
 import { Composer, type TypedComment } from '@/vaduvodu/plan/Composer';
 import {

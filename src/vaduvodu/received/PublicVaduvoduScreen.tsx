@@ -8,11 +8,11 @@ import {
 import { type PublicVaduvodu } from '@/data/vaduvodus/received-vaduvodu';
 import { AccountPage } from '@/design/AccountPage';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { PageMessage } from '@/friends/kit/PageMessage';
 import { HeaderMark } from '@/vaduvodu/HeaderMark';
 import { VaduvoduItineraryList } from '@/vaduvodu/itinerary/VaduvoduItineraryList';
-import { PageNote } from '@/vaduvodu/PageNote';
 import {
   PUBLIC_VADUVODU_BACK,
   PUBLIC_VADUVODU_KIND_LEDES,

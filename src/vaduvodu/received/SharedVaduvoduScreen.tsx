@@ -8,6 +8,7 @@ import { type VaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repo
 import { AccountPage } from '@/design/AccountPage';
 import { TextLink } from '@/design/buttons/TextLink';
 import { Loading } from '@/design/Loading';
+import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { type Confirm, confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
@@ -22,7 +23,6 @@ import { useFriendInterest } from '@/vaduvodu/interest/useFriendInterest';
 import { VaduvoduItineraryList } from '@/vaduvodu/itinerary/VaduvoduItineraryList';
 import { SHARED_TITLE, SHARED_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
-import { PageNote } from '@/vaduvodu/PageNote';
 import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
 import {
   REMOVED,

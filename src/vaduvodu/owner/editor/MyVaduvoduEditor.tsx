@@ -9,6 +9,7 @@ import { PillButton } from '@/design/buttons/PillButton';
 import { FieldHint } from '@/design/form/FieldHint';
 import { FieldLabel } from '@/design/form/FieldLabel';
 import { FailureNote } from '@/design/notices/FailureNote';
+import { PageNote } from '@/design/notices/PageNote';
 import { partStyles } from '@/design/parts/part-styles';
 import { Spacing } from '@/design/tokens';
 import { VADUVODU_MOST_EVENTS } from '@/vaduvodu/draft/draft-rules';
@@ -24,7 +25,6 @@ import {
   EDIT_SORT_BY_TIME,
   EDIT_TITLE_LABEL,
 } from '@/vaduvodu/owner/editor/editor-words';
-import { PageNote } from '@/vaduvodu/PageNote';
 
 interface MyVaduvoduEditorProps {
   /** The form starts from it, and does not follow it afterwards. */
