@@ -10,6 +10,10 @@ import {
   newPhotoName,
 } from './profile-photo-repository';
 
+jest.mock('@/platform/crypto/secure-random', () => ({
+  secureRandomValues: () => (values: Uint32Array) => values.fill(0xc0000000),
+}));
+
 const REF = 'a'.repeat(32);
 const PATH = `${REF}/${'1'.repeat(32)}`;
 const FILE = { uri: 'file:///photo' };
@@ -79,6 +83,10 @@ test('a name takes all sixteen digits', () => {
   expect([newPhotoName(() => 0), newPhotoName(() => 0.999)]).toEqual(
     ['0', 'f'].map((digit) => digit.repeat(32)),
   );
+});
+
+test('a name comes from the secure source', () => {
+  expect(newPhotoName()).toBe('c'.repeat(32));
 });
 
 test('only Google is asked for a larger picture', () => {
