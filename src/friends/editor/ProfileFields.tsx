@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { withoutAtSigns } from '@/data/members/member-text';
+import { FormInput } from '@/design/form/FormInput';
 import { SwitchRow } from '@/design/form/SwitchRow';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import * as texts from '@/friends/editor/editor-texts';
-import { Field, FieldNote } from '@/friends/editor/Field';
 import { ABOUT_FIELD, NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
+import { FieldNote } from '@/friends/editor/FieldNote';
 import { type FieldProblems, type ProfileDraft } from '@/friends/editor/profile-draft';
 
 interface ProfileFieldsProps {
@@ -49,7 +50,7 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
         <Text color="textMuted" type="meta">
           {texts.NAME_GROUP_HINT}
         </Text>
-        <Field
+        <FormInput
           {...NAME_FIELD}
           {...typing('firstName')}
           accessibilityHint={texts.NAME_GROUP_HINT}
@@ -59,8 +60,8 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
           testID="name-first-input"
         >
           <FieldNote problem={problems.name} testID="name-first-problem" />
-        </Field>
-        <Field
+        </FormInput>
+        <FormInput
           {...NAME_FIELD}
           {...typing('lastName')}
           autoComplete="family-name"
@@ -69,7 +70,7 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
         />
       </Card>
       <Card>
-        <Field
+        <FormInput
           {...NAME_FIELD}
           {...typing('nickname')}
           accessibilityHint={texts.NICKNAME_HINT}
@@ -83,8 +84,8 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
             quiet={texts.NICKNAME_HINT}
             testID="name-nickname-problem"
           />
-        </Field>
-        <Field
+        </FormInput>
+        <FormInput
           {...USERNAME_FIELD}
           accessibilityHint={texts.USERNAME_HINT}
           editable={!busy}
@@ -99,10 +100,10 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
             quiet={texts.USERNAME_HINT}
             testID="name-handle-problem"
           />
-        </Field>
+        </FormInput>
       </Card>
       <Card>
-        <Field
+        <FormInput
           {...ABOUT_FIELD}
           {...typing('bio')}
           accessibilityHint={texts.ABOUT_HINT}
@@ -111,7 +112,7 @@ export function ProfileFields({ draft, problems, onEdit, busy, tries }: ProfileF
           testID="name-bio-input"
         >
           <FieldNote problem={problems.bio} quiet={texts.ABOUT_HINT} testID="name-bio-problem" />
-        </Field>
+        </FormInput>
         <SwitchRow
           disabled={busy}
           hint={draft.discoverable ? texts.FIND_ME_ON : texts.FIND_ME_OFF}

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 import { ABOUT_MAX, DISPLAY_NAME_MAX, HANDLE_MAX } from '@/data/members/member-text';
+import { type FormInputProps } from '@/design/form/FormInput';
 import { ABOUT_PLACEHOLDER } from '@/friends/editor/editor-texts';
-import { type FieldProps } from '@/friends/editor/Field';
 
 /** Android has no ASCII keyboard; that for passwords comes nearest, and suggests nothing. */
 export const USERNAME_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'ascii-capable';
@@ -10,13 +10,13 @@ export const USERNAME_KEYBOARD = Platform.OS === 'android' ? 'visible-password' 
 // Fields take more than the rules allow: an emoji is two units to them, and a line under the field
 // says "too long" better than typing that silently stops.
 
-export const NAME_FIELD: Partial<FieldProps> = {
+export const NAME_FIELD: Partial<FormInputProps> = {
   autoCapitalize: 'words',
   autoCorrect: false,
   maxLength: DISPLAY_NAME_MAX * 2,
 };
 
-export const USERNAME_FIELD: Partial<FieldProps> = {
+export const USERNAME_FIELD: Partial<FormInputProps> = {
   prefix: '@',
   autoCapitalize: 'none',
   autoComplete: 'off',

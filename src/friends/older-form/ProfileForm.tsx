@@ -10,9 +10,10 @@ import {
   handleProblem,
   type ProfileProblem,
 } from '@/data/members/member-text';
+import { FormInput } from '@/design/form/FormInput';
 import { Card } from '@/design/parts/Card';
-import { Field, FieldNote } from '@/friends/editor/Field';
 import { NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
+import { FieldNote } from '@/friends/editor/FieldNote';
 import { SaveButtons } from '@/friends/editor/SaveButtons';
 import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
 import {
@@ -95,7 +96,7 @@ export function ProfileForm({ saved, onSave, onSaved, onCancel }: ProfileFormPro
 
   return (
     <Card testID="friends-profile-form">
-      <Field
+      <FormInput
         {...NAME_FIELD}
         accessibilityHint="The name people see. Up to 40 characters."
         autoComplete="off"
@@ -111,8 +112,8 @@ export function ProfileForm({ saved, onSave, onSaved, onCancel }: ProfileFormPro
           quiet="Your first name, full name or the name you go by. Up to 40 characters."
           testID="friends-name-problem"
         />
-      </Field>
-      <Field
+      </FormInput>
+      <FormInput
         {...USERNAME_FIELD}
         accessibilityHint="Unique to you; people use it to find and connect with you. 3 to 20 lowercase letters, numbers or underscores."
         editable={!busy}
@@ -129,7 +130,7 @@ export function ProfileForm({ saved, onSave, onSaved, onCancel }: ProfileFormPro
           quiet="Unique to you - people use it to find and connect with you. 3 to 20 lowercase letters, numbers or underscores."
           testID="friends-handle-problem"
         />
-      </Field>
+      </FormInput>
       <SaveButtons
         busy={busy}
         label={saved ? 'Save' : 'Save profile'}

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { useTerms } from '@/auth/terms/terms-context';
 import { cleanAbout } from '@/data/members/member-text';
 import { PillButton } from '@/design/buttons/PillButton';
+import { FormInput } from '@/design/form/FormInput';
 import { SwitchRow } from '@/design/form/SwitchRow';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
-import { Field } from '@/friends/editor/Field';
 import { ABOUT_FIELD } from '@/friends/editor/field-settings';
 import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
 import {
@@ -60,7 +60,7 @@ export function ProfileOptionsCard({
       <Text accessibilityRole="header" type="heading">
         More about you
       </Text>
-      <Field
+      <FormInput
         {...ABOUT_FIELD}
         label={BIO_LABEL}
         onChangeText={(text) => edit({ bio: text })}
