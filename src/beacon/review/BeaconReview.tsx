@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
@@ -16,6 +16,7 @@ import { TextRow } from '@/beacon/review/TextRow';
 import { TimeRow } from '@/beacon/review/TimeRow';
 import { BeaconVenueQuestion } from '@/beacon/venue/BeaconVenueQuestion';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type Instant } from '@/common/zoned-time';
 import { type BeaconFailure, beaconFailureOf } from '@/data/beacons/beacon-error';
 import { type BeaconFacts } from '@/data/beacons/beacon-reading';
@@ -58,7 +59,7 @@ export function BeaconReview(props: BeaconReviewProps) {
   const [form, setForm] = useState(() => corrections ?? initialForm(facts, now));
   const [confirming, setConfirming] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
-  const inFlight = useRef(false);
+  const sending = useOneAtATime();
 
   const standing = judgeReview(facts, form, now);
   const { confirmation, startedProblem } = standing;
@@ -71,16 +72,16 @@ export function BeaconReview(props: BeaconReviewProps) {
   }
 
   function confirm() {
-    if (!confirmation || inFlight.current) return;
-    inFlight.current = true;
-    setConfirming(true);
-    setProblem(null);
-    onConfirm(confirmation).catch((error: unknown) => {
-      const failure = beaconFailureOf(error);
-      if (failure === 'terms-required') requireAcceptance();
-      inFlight.current = false;
-      setProblem(CONFIRM_FAILURE_COPY[failure] ?? NOT_THROUGH);
-      setConfirming(false);
+    if (!confirmation || confirming) return;
+    void sending.run(() => {
+      setConfirming(true);
+      setProblem(null);
+      return onConfirm(confirmation).catch((error: unknown) => {
+        const failure = beaconFailureOf(error);
+        if (failure === 'terms-required') requireAcceptance();
+        setProblem(CONFIRM_FAILURE_COPY[failure] ?? NOT_THROUGH);
+        setConfirming(false);
+      });
     });
   }
 

@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/TermsProvider';
 import {
@@ -10,6 +8,7 @@ import {
   sightingNote,
 } from '@/cards/community/community-words';
 import { useCommunityList, useCommunityRepository } from '@/cards/community/useCommunity';
+import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type createDefaultCommunityRepository } from '@/data/community/community-repository';
 import { type Event } from '@/data/events/event';
@@ -71,7 +70,7 @@ export function useCardCommunity(
   const list = useCommunityList(repository, ids, refresh);
   /** What was said last beside the answers, on the one card that it is about. */
   const [said, say] = useOwnedState<{ eventId: string; text: string } | null>(user?.id, null);
-  const choosing = useRef(false);
+  const choosing = useOneAtATime();
 
   async function pick(eventId: string, open: () => Promise<PickOutcome>) {
     say(null);
@@ -81,16 +80,14 @@ export function useCardCommunity(
     else if (problem) say({ eventId, text: problem });
   }
 
-  async function offerPhoto(eventId: string) {
-    if (choosing.current || !ensureAccepted()) return;
-    choosing.current = true;
-    const offered = offerChoices(
-      () => void pick(eventId, () => picker.takePhoto()),
-      () => void pick(eventId, () => picker.choosePhoto()),
+  function offerPhoto(eventId: string) {
+    if (!ensureAccepted()) return;
+    void choosing.run(async () =>
+      offerChoices(
+        () => void pick(eventId, () => picker.takePhoto()),
+        () => void pick(eventId, () => picker.choosePhoto()),
+      ),
     );
-    await Promise.resolve(offered).finally(() => {
-      choosing.current = false;
-    });
   }
 
   return (eventId) => {
@@ -112,7 +109,7 @@ export function useCardCommunity(
       reported,
       reporting: list.reporting(eventId),
       note: note(),
-      onSpot: () => (signedIn ? void offerPhoto(eventId) : askForAccount()),
+      onSpot: () => (signedIn ? offerPhoto(eventId) : askForAccount()),
       onToggleNotHappening: () => {
         if (!signedIn) return askForAccount();
         // Else it would hide a failure of what begins now.
