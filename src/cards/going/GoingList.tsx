@@ -35,7 +35,11 @@ export function GoingList({ repository, onOpenEvent, reloadToken }: GoingListPro
   return (
     <View style={styles.list} testID="going-list">
       {!upcoming && !going.failed && (
-        <ActivityIndicator color={colors.textMuted} testID="going-list-loading" />
+        <ActivityIndicator
+          aria-label="Loading"
+          color={colors.textMuted}
+          testID="going-list-loading"
+        />
       )}
       {going.failed && (
         <ListFailed

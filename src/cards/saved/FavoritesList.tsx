@@ -41,7 +41,11 @@ export function FavoritesList({
       )}
       <SavedEventNotices reloadToken={reloadToken} repository={repository} />
       {!events && !failed && (
-        <ActivityIndicator color={colors.textMuted} testID="favorites-loading" />
+        <ActivityIndicator
+          aria-label="Loading"
+          color={colors.textMuted}
+          testID="favorites-loading"
+        />
       )}
       {failed && (
         <ListFailed
