@@ -92,6 +92,17 @@ describe('session', () => {
     expect(await launch().getUser()).toBeNull();
   });
 
+  it('is told of only once its token can be read, as it can late in a second window', async () => {
+    const { launch, storage, stored } = setUp({ verify: () => Response.json(sessionOf('ana')) });
+    storage.setItem = async (key, value) => void setTimeout(() => stored.set(key, value), 80);
+    const client = launch();
+    const tokenWhenHeard = new Promise((resolve) => {
+      client.onUserChange((user) => user && resolve(client.getAccessToken()));
+    });
+    await signIn(client);
+    expect(await tokenWhenHeard).toBe('ana.access.token');
+  });
+
   it('does not come back with a token refresh that was under way at signing out', async () => {
     let answerRefresh = (_: Response) => {};
     const { launch, stored, asked } = setUp({

@@ -46,6 +46,8 @@ export interface AuthClient {
 export const NO_SECURE_RANDOM = 'This Saltmere build cannot sign in securely with a provider.';
 
 const SESSION_KEY = 'saltmere-session';
+const STORAGE_LOOKS = 100;
+const STORAGE_LOOK_MS = 50;
 
 export function createSupabaseAuthClient(
   config: SupabaseConfig,
@@ -86,6 +88,19 @@ export function createSupabaseAuthClient(
 
   /** Whoever is stored is signed in, within reach of the backend or not. */
   const storedSession = () => readSession().catch(() => null);
+
+  /** Word of a sign-in in another browser window can come before its session can be read here. */
+  async function comesToBeStored(memberId: string): Promise<boolean> {
+    for (let look = 0; look < STORAGE_LOOKS; look++) {
+      const isStored = await readSession().then(
+        (stored) => stored?.user.id === memberId,
+        () => true,
+      );
+      if (isStored) return true;
+      await new Promise((resolve) => setTimeout(resolve, STORAGE_LOOK_MS));
+    }
+    return false;
+  }
 
   /** One return link can arrive three times; its code is good for one exchange. */
   const exchanges = new Map<string, ReturnType<typeof backend.exchangeCodeForSession>>();
@@ -185,6 +200,7 @@ export function createSupabaseAuthClient(
       const { data } = backend.onAuthStateChange(async (event, session) => {
         // This event waits for an old token's renewal: somebody else may be signed in by then.
         if (event === 'INITIAL_SESSION' && !session && (await storedSession())) return;
+        if (event === 'SIGNED_IN' && session && !(await comesToBeStored(session.user.id))) return;
         listener(toAuthUser(session));
       });
       return () => data.subscription.unsubscribe();
