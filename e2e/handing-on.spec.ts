@@ -200,6 +200,7 @@ const IMPORTS = `/account/business-connections/${ids.connection(ids.member(OWEN)
 const OPEN_PAGES: Record<string, OpenPage> = {
   'the profile editor': { as: DELLA, path: '/account/profile-edit', field: 'name-nickname-input', own: /Fontaine/ },
   'friends': { as: DELLA, path: '/account/friends', field: 'friends-search-input', own: /@rosalind/ },
+  'a question before blocking': { as: DELLA, path: '/account/friends', open: ['friend-menu-TheoOnTheBay', 'friend-block-TheoOnTheBay'], own: /Theo/ },
   'notifications': { as: DELLA, path: '/account/notifications', own: /3 locals upvoted/ },
   'a plan': { as: DELLA, path: `/account/vaduvodu/${ids.vaduvodu('active')}`, field: 'vaduvodu-plan-composer', own: /Rosalind/ },
   'a Vaduvodu’s editor': { as: DELLA, path: `/account/vaduvodu/${ids.vaduvodu('changed')}`, open: ['my-vaduvodu-arrange'], field: 'my-vaduvodu-title-input', own: /Least Tern/ },

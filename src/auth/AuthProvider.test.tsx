@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
+import { Alert } from 'react-native';
 
 import { type AuthUser } from '@/auth/auth-user';
 import { AuthProvider, useAuth, useOptionalAuth } from '@/auth/AuthProvider';
 import { type AuthClient } from '@/auth/session/auth-client';
+import { choose, confirm } from '@/platform/dialogs/dialogs';
 
 let mockActive = true;
 let mockActiveChange: (active: boolean) => void;
@@ -153,6 +155,23 @@ describe('getAccessToken', () => {
     hear(ana);
     expect(await anas()).toBe('ana’s token');
   });
+});
+
+it.each([
+  ['the same member, whose token was refreshed', ana, [true, 0]],
+  ['nobody', null, [false, null]],
+  ['the next member', ben, [false, null]],
+])('a question put to a member is answered for %s', async (_, signedIn, answers) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { hear } = setUp();
+  hear(ana);
+  const asked = Promise.all([
+    confirm({ title: 'Block Theo?', message: '', confirmLabel: 'Block' }),
+    choose({ title: 'Spot this too', choices: [{ label: 'Take Photo' }] }),
+  ]);
+  hear(signedIn && { ...signedIn });
+  alert.mock.calls.forEach(([, , buttons]) => buttons?.[1]?.onPress?.());
+  expect(await asked).toEqual(answers);
 });
 
 it('completes sign-ins that come back by a link, and leaves other links alone', async () => {

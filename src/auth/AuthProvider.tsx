@@ -10,6 +10,7 @@ import {
 } from '@/auth/session/auth-client';
 import { renewTokensWith } from '@/data/backend/backend-request';
 import { isAppActive, onAppActiveChange } from '@/platform/app-state';
+import { withdrawDialogs } from '@/platform/dialogs/dialogs';
 import { launchLink, onLink } from '@/platform/outside/links';
 
 export interface AuthContextValue {
@@ -135,6 +136,9 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
   }, [client]);
 
   const member = account.user?.id;
+  // A session may end from elsewhere: what its member was asked is not the next person's to answer.
+  useEffect(() => (member === undefined ? undefined : withdrawDialogs), [member]);
+
   const getAccessToken = useMemo(() => {
     if (!client) return undefined;
     return async () => {

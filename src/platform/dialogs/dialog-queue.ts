@@ -38,6 +38,10 @@ export function openDialog(copy: Omit<Dialog, 'answer'>): Promise<number | null>
   });
 }
 
+export function openDialogs(): readonly Dialog[] {
+  return queue;
+}
+
 export function currentDialog(): Dialog | undefined {
   return queue[0];
 }

@@ -28,6 +28,13 @@ export interface NoticeCopy {
   message?: string;
 }
 
+let withdrawals = 0;
+
+/** Cancels what has been asked so far. A phone's dialog can't be taken down: its answer is void. */
+export function withdrawDialogs(): void {
+  withdrawals += 1;
+}
+
 /** True only when the person goes ahead. */
 export function confirm({
   title,
@@ -35,13 +42,18 @@ export function confirm({
   confirmLabel,
   cancelLabel = 'Cancel',
 }: ConfirmCopy): Promise<boolean> {
+  const askedAt = withdrawals;
   return new Promise((resolve) => {
     Alert.alert(
       title,
       message,
       [
         { text: cancelLabel, style: 'cancel', onPress: () => resolve(false) },
-        { text: confirmLabel, style: 'destructive', onPress: () => resolve(true) },
+        {
+          text: confirmLabel,
+          style: 'destructive',
+          onPress: () => resolve(askedAt === withdrawals),
+        },
       ],
       { cancelable: true, onDismiss: () => resolve(false) },
     );
@@ -55,6 +67,7 @@ export function choose({
   choices,
   cancelLabel = 'Cancel',
 }: ChoiceCopy): Promise<number | null> {
+  const askedAt = withdrawals;
   return new Promise((resolve) => {
     Alert.alert(
       title,
@@ -64,7 +77,7 @@ export function choose({
         ...choices.map(({ label, destructive }, index) => ({
           text: label,
           style: destructive ? ('destructive' as const) : undefined,
-          onPress: () => resolve(index),
+          onPress: () => resolve(askedAt === withdrawals ? index : null),
         })),
       ],
       { cancelable: true, onDismiss: () => resolve(null) },

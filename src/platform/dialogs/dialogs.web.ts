@@ -1,5 +1,9 @@
-import { openDialog } from '@/platform/dialogs/dialog-queue';
+import { openDialog, openDialogs } from '@/platform/dialogs/dialog-queue';
 import { type ChoiceCopy, type ConfirmCopy, type NoticeCopy } from '@/platform/dialogs/dialogs';
+
+export function withdrawDialogs(): void {
+  openDialogs().forEach(({ answer }) => answer(null));
+}
 
 export async function confirm({
   title,
