@@ -6,7 +6,7 @@ const FONT_SCALE = /\bfontScale:1(?=,)/g;
 // Icons keep their size, which is what the app sees to on both phones.
 const enlargedStyle = (scale: number) => `globalThis.enlargedStyle = (props, isOutermost) => {
   const style = Object.assign({}, ...[props.style].flat(Infinity));
-  if (style.fontFamily?.startsWith('MaterialSymbols')) return null;
+  if (style.fontFamily?.startsWith('Symbols')) return null;
   const limit = props.allowFontScaling === false ? 1 : props.maxFontSizeMultiplier;
   const times = (size) =>
     typeof size === 'number' ? 'calc(' + size + 'px * var(--text-scale, ${scale}))' : size;

@@ -1,5 +1,4 @@
-import { type AndroidSymbol, type SFSymbol, SymbolView } from 'expo-symbols';
-import semiBold from 'expo-symbols/androidWeights/semiBold';
+import { type SFSymbol, SymbolView } from 'expo-symbols';
 import {
   type ColorValue,
   Platform,
@@ -9,18 +8,23 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { type SymbolGlyph } from '@/design/symbol-glyph';
+
+const REGULAR = { name: 'SymbolsRegular', font: require('@assets/fonts/symbols-regular.ttf') };
+const SEMIBOLD = { name: 'SymbolsSemibold', font: require('@assets/fonts/symbols-semibold.ttf') };
+
 /** One icon, named once per platform. */
 export interface SymbolNames {
   ios: SFSymbol;
-  android: AndroidSymbol;
-  web: AndroidSymbol;
+  android: SymbolGlyph;
+  web: SymbolGlyph;
 }
 
 interface SymbolIconProps {
   names: SymbolNames;
   size: number;
   color: ColorValue;
-  /** Android and the browser draw both heavier weights as semibold: each weight is a 1 MB font. */
+  /** Android and the browser draw both heavier weights as semibold. */
   weight?: 'regular' | 'semibold' | 'bold';
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -51,7 +55,7 @@ export function SymbolIcon({
         size={Platform.OS === 'android' ? size / fontScale : size}
         style={{ width: size, height: size }}
         tintColor={color}
-        weight={heavy ? { ios: weight, android: semiBold } : 'regular'}
+        weight={{ ios: weight, android: heavy ? SEMIBOLD : REGULAR }}
       />
     </View>
   );
