@@ -1,5 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 
+import { ids } from '../../backend/ids';
+import { PROFILES } from '../../backend/program/profiles';
 import { GULFPORT, NOW } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { shiftDate } from '../support/shift-date';
@@ -233,4 +235,26 @@ test('an event that is cancelled under way is kept and shown until the link is m
   await expect(own(page, 'ready')).toBeVisible();
   await expect(own(page, 'summary')).toHaveText('2 events');
   await expect(own(page, 'gone')).toHaveCount(0);
+});
+
+test('an event stays in the draft while its poster is hidden', async ({ page, backend }) => {
+  const [beacon] = await backend.post<{ id: string }[]>('rows', {
+    table: 'events',
+    where: { status: 'listed', posted_by: ids.member(DELLA) },
+  });
+  const { id } = beacon!;
+  await signIn(page, PROFILES.theo.email);
+  await store(page, [id]);
+  await page.goto(`/event/${id}`);
+  await page.getByTestId('community-hide-member').click();
+  await page.getByTestId('hide-member-confirm-button').click();
+  await page.getByTestId('hide-member-finish').click();
+  await pool(page).click();
+  await expect(own(page, `hidden-${id}`)).toContainText("An event from a member you've hidden");
+
+  await page.getByTestId('tab-account').click();
+  await page.getByTestId('hidden-beacon-member-show').click();
+  await expect(page.getByTestId('hidden-beacon-members')).toBeHidden();
+  await page.getByTestId('tab-feed').click();
+  await expect(own(page, `entry-${id}`)).toBeVisible();
 });

@@ -9,4 +9,6 @@ export interface EventRepository {
   getEvents(ids: readonly string[]): Promise<Event[]>;
   /** What became of events that are no longer listed. Only a backend can tell. */
   listEventStatusNotices?(ids: readonly string[]): Promise<EventStatusNotice[]>;
+  /** Of events that the member did not get, those that a visitor does: they hid their poster. */
+  listHiddenEventIds?(ids: readonly string[]): Promise<string[]>;
 }

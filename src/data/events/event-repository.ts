@@ -185,5 +185,11 @@ export function createSupabaseEventRepository(
       if (!answer.ok) throw requestFailure(answer);
       return readEventStatusNotices(await answer.json());
     },
+
+    async listHiddenEventIds(ids) {
+      if (!getAccessToken) return [];
+      const forVisitors = await createSupabaseEventRepository(config, http).getEvents(ids);
+      return forVisitors.map(({ id }) => id);
+    },
   };
 }

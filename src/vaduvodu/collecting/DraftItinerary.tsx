@@ -15,6 +15,7 @@ import {
   vaduvoduRemovePastLabel,
 } from '@/vaduvodu/collecting/collecting-words';
 import { DraftEntry } from '@/vaduvodu/collecting/DraftEntry';
+import { HiddenEventRow } from '@/vaduvodu/collecting/HiddenEventRow';
 import { type Removal } from '@/vaduvodu/collecting/useRemoval';
 import { groupItineraryByDay } from '@/vaduvodu/itinerary/itinerary-days';
 import { VADUVODU_NOTICES_HEADING } from '@/vaduvodu/itinerary/itinerary-words';
@@ -61,6 +62,7 @@ export function DraftProgress({ events, kind, remove }: PlanProps) {
 
 interface DraftItineraryProps extends PlanProps {
   notices: readonly EventStatusNotice[];
+  hiddenIds: readonly string[];
   onOpenEvent?: (eventId: string) => void;
 }
 
@@ -68,6 +70,7 @@ interface DraftItineraryProps extends PlanProps {
 export function DraftItinerary({
   events,
   notices,
+  hiddenIds,
   kind,
   remove,
   onOpenEvent,
@@ -85,7 +88,7 @@ export function DraftItinerary({
           {VADUVODU_SINGLE_NOTE}
         </Text>
       )}
-      {removeOne && notices.length > 0 && (
+      {removeOne && notices.length + hiddenIds.length > 0 && (
         <ItineraryGroup heading={VADUVODU_NOTICES_HEADING} testID="vaduvodu-gone">
           {notices.map((notice, place) => (
             <VaduvoduNoticeRow
@@ -94,6 +97,14 @@ export function DraftItinerary({
               notice={notice}
               onRemove={() => removeOne(notice)}
               testID={`vaduvodu-gone-${notice.id}`}
+            />
+          ))}
+          {hiddenIds.map((id, place) => (
+            <HiddenEventRow
+              first={notices.length + place === 0}
+              id={id}
+              key={id}
+              onRemove={removeOne}
             />
           ))}
         </ItineraryGroup>

@@ -30,8 +30,11 @@ const noticeOf = (id: string) =>
   ({ id, title: id, kind: 'cancelled', localDate: null, venueName: null, message: null }) as const;
 const SENT = { eventIds: ['jazz'], sentAt: at('10:00'), id: 'v', memberId: 'ann' };
 
-function listing(events: Event[], cancelled: string[] = []) {
+function listing(events: Event[], cancelled: string[] = [], hidden: string[] = []) {
   return {
+    listHiddenEventIds: jest.fn(async (ids: readonly string[]) =>
+      hidden.filter((id) => ids.includes(id)),
+    ),
     listEvents: jest.fn(),
     getEvent: jest.fn(),
     getEvents: jest.fn(async (ids: readonly string[]) =>
@@ -151,6 +154,25 @@ describe('reviewing', () => {
     expect(shown('load-failed')).toBeNull();
   });
 
+  it('keeps an event whose poster is hidden, and shows it again once they are not', async () => {
+    const events = listing([], [], ['jazz']);
+    events.listHiddenEventIds.mockRejectedValueOnce(new Error('lost'));
+    const { draft, refocus } = await show({ eventIds: ['jazz', 'deleted'] }, { events });
+    expect(draft().count).toBe(2);
+
+    await act(async () => fireEvent.press(screen.getByText('Try again')));
+    expect(draft().eventIds).toEqual(['jazz']);
+    expect(shown('empty')).toBeNull();
+    await press('hidden-jazz-remove');
+    expect(draft().count).toBe(0);
+    await press('undo-button');
+
+    Object.assign(events, listing(EVENTS));
+    await refocus(1);
+    expect(shown('entry-jazz')).toBeTruthy();
+    expect(shown('hidden-jazz')).toBeNull();
+  });
+
   it('keeps a name that was being typed when the screen closed', async () => {
     const { reopen, draft } = await show({ eventIds: ['jazz'] });
     type('draft-name', ' Friday ');
@@ -180,6 +202,14 @@ describe('making the link', () => {
     await press('send');
     expect(shown('ready')).toBeTruthy();
     expect(shown('pruned-note')).toHaveTextContent(/^One event/);
+  });
+
+  it('leaves out an event whose poster was just hidden, without calling it gone', async () => {
+    const { events, draft } = await show({ eventIds: ['jazz', 'trivia'] });
+    Object.assign(events, listing(EVENTS.slice(0, 1), [], ['trivia']));
+    await press('send');
+    expect(draft().ready?.eventIds).toEqual(['jazz']);
+    expect(shown('pruned-note')).toBeNull();
   });
 
   it('sends nothing with a name that is refused, or a name without the Terms', async () => {

@@ -74,7 +74,8 @@ export function VaduvoduScreen({
   ...panel
 }: VaduvoduScreenProps) {
   const draft = useVaduvoduDraft();
-  const signedIn = useAuth().status === 'signed-in';
+  const { status, user } = useAuth();
+  const signedIn = status === 'signed-in';
   const ownCapabilities = useContributionCapabilities(refocusToken);
   const hasKinds = (capabilities ?? ownCapabilities).vaduvoduKinds;
   const repository = useVaduvoduRepository(vaduvoduRepository);
@@ -82,7 +83,7 @@ export function VaduvoduScreen({
 
   const page = useRef<ScrollView>(null);
   const [pickerOpen, setPickerOpen] = useState(false);
-  const review = useDraftEvents({ paused: pickerOpen });
+  const review = useDraftEvents({ paused: pickerOpen, visit: `${user?.id}|${refocusToken}` });
   const removal = useRemoval();
   const making = useLinkMaking({
     repository,
@@ -95,10 +96,10 @@ export function VaduvoduScreen({
     onSignIn,
   });
 
-  const { state, events, notices } = review;
+  const { state, events, notices, hiddenIds } = review;
   const count = draft?.count ?? 0;
   const hasEvents = events.length > 0;
-  const hasRows = hasEvents || notices.length > 0;
+  const hasRows = hasEvents || notices.length > 0 || hiddenIds.length > 0;
   // A link whose events are all cancelled has no panel, and must not lock the plan either.
   const ready = (hasEvents && draft?.ready) || null;
   const sent = (hasEvents && !ready && draft?.sent) || null;
@@ -176,6 +177,7 @@ export function VaduvoduScreen({
         <DraftItinerary
           events={events}
           kind={kind}
+          hiddenIds={hiddenIds}
           notices={notices}
           onOpenEvent={onOpenEvent}
           remove={remove}

@@ -4,10 +4,12 @@ import { type EventStatusNotice } from '@/data/events/event-status-notice';
 
 export interface DraftReading {
   events: Event[];
-  /** Of the events that did not come back; null when they could not be read. */
+  /** Of the events that did not come back; null when it could not be read what became of them. */
   notices: EventStatusNotice[] | null;
-  /** Known to have neither an event nor a notice. */
+  /** Known to have neither an event, for anybody, nor a notice. */
   goneIds: string[];
+  /** Still listed, but the member has hidden their poster. */
+  hiddenIds: string[];
   /** The others that did not come back: cancelled, postponed, or not known what. */
   unlistedIds: string[];
 }
@@ -19,16 +21,25 @@ export async function readDraftEvents(
 ): Promise<DraftReading> {
   const events = await repository.getEvents(ids);
   const missing = ids.filter((id) => !events.some((event) => event.id === id));
-  const notices =
-    missing.length > 0 && repository.listEventStatusNotices
-      ? await repository.listEventStatusNotices(missing).catch(() => null)
-      : [];
-  const isGone = (id: string) => notices !== null && !notices.some((notice) => notice.id === id);
+  const unexplained = { events, notices: null, goneIds: [], hiddenIds: [], unlistedIds: missing };
+  if (missing.length === 0) return { ...unexplained, notices: [] };
+  return explain(repository, missing).then(
+    (explained) => ({ events, ...explained }),
+    () => unexplained,
+  );
+}
+
+async function explain(repository: EventRepository, missing: readonly string[]) {
+  const notices = (await repository.listEventStatusNotices?.(missing)) ?? [];
+  const hasNotice = (id: string) => notices.some((notice) => notice.id === id);
+  const others = missing.filter((id) => !hasNotice(id));
+  // The draft is the phone's, and hiding a poster is one member's choice, which they can undo.
+  const hiddenIds = (others.length > 0 && (await repository.listHiddenEventIds?.(others))) || [];
   return {
-    events,
     notices,
-    goneIds: missing.filter(isGone),
-    unlistedIds: missing.filter((id) => !isGone(id)),
+    hiddenIds,
+    goneIds: others.filter((id) => !hiddenIds.includes(id)),
+    unlistedIds: missing.filter(hasNotice),
   };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { type EventStatusNotice } from '@/data/events/event-status-notice';
@@ -17,13 +18,15 @@ export interface DraftEvents {
   events: readonly Event[];
   /** Of those that are cancelled or postponed, in the draft's order. */
   notices: readonly EventStatusNotice[];
+  /** Of those whose poster the member has hidden, in the draft's order. */
+  hiddenIds: readonly string[];
   /** How many were taken out because they no longer exist. */
   prunedCount: number;
   retry: () => void;
   /** Reads the draft's events afresh, and shows what was found. */
   readAgain: () => Promise<DraftReading>;
-  /** Takes events out that are not listed; those whose notice was not on show count as pruned. */
-  takeOut: (ids: readonly string[]) => void;
+  /** Takes out what that reading did not list; what had no row to say why counts as pruned. */
+  takeOutUnlisted: (reading: DraftReading) => void;
 }
 
 interface Known {
@@ -31,13 +34,20 @@ interface Known {
   notices: readonly EventStatusNotice[];
 }
 
+interface Choices {
+  paused: boolean;
+  /** Who is looking, and since when: what was hidden at another visit may be shown by now. */
+  visit: string;
+}
+
 const NO_IDS: readonly string[] = [];
 
 /** The events behind the draft's ids. Only an id that is not known yet starts a read. */
-export function useDraftEvents({ paused }: { paused: boolean }): DraftEvents {
+export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
   const draft = useVaduvoduDraft();
   const { repository } = useDiscoverySession();
   const [known, setKnown] = useState<Known>({ events: [], notices: [] });
+  const [hidden, setHidden] = useOwnedState(visit, NO_IDS);
   const [pruned, setPruned] = useState<ReadonlySet<string>>(new Set());
   const [attempt, setAttempt] = useState(0);
   const [failedKey, setFailedKey] = useState<string | null>(null);
@@ -45,7 +55,8 @@ export function useDraftEvents({ paused }: { paused: boolean }): DraftEvents {
   useEffect(() => reader.follow(repository), [reader, repository]);
 
   const ids = draft?.eventIds ?? NO_IDS;
-  const knownIds = new Set([...known.events, ...known.notices].map(({ id }) => id));
+  const explainedIds = [...known.notices.map(({ id }) => id), ...hidden];
+  const knownIds = new Set([...known.events.map(({ id }) => id), ...explainedIds]);
   const key = paused || ids.every((id) => knownIds.has(id)) ? null : JSON.stringify([attempt, ids]);
 
   function takeOut(out: readonly string[], unexplained: readonly string[]) {
@@ -53,12 +64,15 @@ export function useDraftEvents({ paused }: { paused: boolean }): DraftEvents {
     draft?.removeMany(out);
   }
 
-  function learn({ events, notices, goneIds }: DraftReading) {
+  function learn({ events, notices, goneIds, hiddenIds }: DraftReading) {
     setKnown((before) => ({
       events,
       notices:
         notices ?? before.notices.filter(({ id }) => !events.some((event) => event.id === id)),
     }));
+    setHidden(
+      notices ? hiddenIds : hidden.filter((id) => !events.some((event) => event.id === id)),
+    );
     takeOut(goneIds, goneIds);
   }
 
@@ -81,6 +95,7 @@ export function useDraftEvents({ paused }: { paused: boolean }): DraftEvents {
     state: key === null ? 'ready' : waiting,
     events: known.events.filter(({ id }) => ids.includes(id)).sort(compareListedEvents),
     notices: ids.flatMap((id) => known.notices.find((notice) => notice.id === id) ?? []),
+    hiddenIds: ids.filter((id) => hidden.includes(id)),
     prunedCount: pruned.size,
     retry: () => setAttempt(attempt + 1),
     async readAgain() {
@@ -88,10 +103,10 @@ export function useDraftEvents({ paused }: { paused: boolean }): DraftEvents {
       learn(reading);
       return reading;
     },
-    takeOut: (out) =>
+    takeOutUnlisted: ({ unlistedIds, hiddenIds }) =>
       takeOut(
-        out,
-        out.filter((id) => !known.notices.some((notice) => notice.id === id)),
+        [...unlistedIds, ...hiddenIds],
+        unlistedIds.filter((id) => !explainedIds.includes(id)),
       ),
   };
 }

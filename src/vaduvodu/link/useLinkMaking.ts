@@ -68,11 +68,12 @@ export function useLinkMaking({
   }
 
   async function makeLink(from: VaduvoduDraft, backend: VaduvoduRepository) {
-    const { events, unlistedIds } = await review.readAgain();
+    const reading = await review.readAgain();
+    const { events } = reading;
     const link = await createLink(backend, events, kindToSend(hasKinds, from.kind, events.length));
     if (typeof link === 'string') return setProblem(link);
     // The link shows only while the draft holds exactly its events.
-    review.takeOut(unlistedIds);
+    review.takeOutUnlisted(reading);
     from.setReady({ ...link, sentAt: (now ?? new Date()).toISOString(), memberId: member });
     if (viewer.current !== member) return;
     onMade();
