@@ -228,20 +228,21 @@ test('shows posts page by page, and a Page that another member manages', async (
 test('ties a connected Page to a business that has none', async ({ page }) => {
   const { email } = OWNERS.imogen;
   await openAs(page, email, PAGES);
-  await atFacebook(page, 'business-connections-connect', 'choose');
-  await press(
-    page,
-    'business-connections-page-brass-herons',
-    `business-connections-page-${LIVE_OAK}`,
-  );
-  await press(page, 'business-connections-connect-selected');
-  await expect(shown(page, 'business-connections-notice')).toContainText('Connected');
+  await connect(page, LIVE_OAK);
+  await expect(shown(page, 'business-page-managed-elsewhere')).toBeVisible();
 
   await page.goto(`/account/business/${ids.business('saltgrass-clay')}`);
   await press(page, 'business-connect-facebook');
   await expect(
     shown(page, `business-facebook-page-${connectionOf(email, LIVE_OAK)}`),
   ).toContainText('managed by another account');
+
+  // A Page that is connected from here is in the list on the way back.
+  await press(page, 'business-facebook-another');
+  await connect(page, 'brass-herons');
+  for (const open of ['business-setup', 'business-page-screen', 'business-connections-screen']) {
+    await shown(page, open).getByTestId('account-page-back').click();
+  }
   await press(page, `business-facebook-link-${connectionOf(email, 'brass-herons')}`);
   await expect(shown(page, 'business-facebook-state')).toHaveText('Imports on');
 });

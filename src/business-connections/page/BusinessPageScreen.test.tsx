@@ -154,10 +154,17 @@ describe('the lists that are loaded', () => {
   });
   afterEach(() => stop());
 
-  test('read again when a first check has listed events', async () => {
-    await open(answering({ health: { lastSuccessAt: 'now' } }), { firstImport: true });
-    expect(reloaded).toHaveBeenCalledTimes(1);
-  });
+  test.each([
+    ['production', 1],
+    ['development', 0],
+  ] as const)(
+    'after a first check has listed events in %s, read again %i times',
+    async (catalog, times) => {
+      const checked = { ...sampleOverview({ health: { lastSuccessAt: 'now' } }), catalog };
+      await open({ imports: async () => ok(checked) }, { firstImport: true });
+      expect(reloaded).toHaveBeenCalledTimes(times);
+    },
+  );
 
   test('read again when an event came down, and not when nothing changed', async () => {
     const { repository, show } = await open(answering({ items: [sampleItem({ eventId: 'e1' })] }));

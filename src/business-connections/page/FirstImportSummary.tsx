@@ -51,7 +51,9 @@ export function FirstImportSummary({
     if (check.awaitingPlace) return;
     return followFirstCheck(check, (end) => {
       setStage(end);
-      if (end !== 'still' && end.summary.published > 0) announcePublishedEvent();
+      // Events of the development catalog are in no list.
+      if (end !== 'still' && end.catalog === 'production' && end.summary.published > 0)
+        announcePublishedEvent();
       check.announce(
         end === 'still' ? COPY.summaryStillChecking : (checkProblem(end) ?? foundLine(end)),
       );

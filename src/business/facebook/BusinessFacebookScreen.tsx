@@ -7,8 +7,8 @@ import { FacebookPageCard, type PageRowActions } from '@/business/facebook/Faceb
 import { readPageRows } from '@/business/facebook/page-rows';
 import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
-import { useAnswer } from '@/business-connections/useAnswer';
 import { useIsShown } from '@/common/hooks/useIsShown';
+import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { reasonText } from '@/data/business/reason-text';
 import { AccountPage } from '@/design/AccountPage';
@@ -20,6 +20,8 @@ import { Text } from '@/design/Text';
 interface BusinessFacebookScreenProps extends PageRowActions {
   /** The business to tie a Page to. */
   linkTo?: string;
+  /** A Page may have been connected, or given a business, on a page above this one. */
+  reloadToken?: number;
   onBack: () => void;
   onConnectAnother: () => void;
   onNothingConnected: () => void;
@@ -30,6 +32,7 @@ interface BusinessFacebookScreenProps extends PageRowActions {
 /** Turns a Page that is connected already into a business page. */
 export function BusinessFacebookScreen({
   linkTo,
+  reloadToken,
   onBack,
   onConnectAnother,
   onNothingConnected,
@@ -42,11 +45,17 @@ export function BusinessFacebookScreen({
   const businesses = useBusinessRepository();
   const isShown = useIsShown();
   const [linkProblem, setLinkProblem] = useOwnedState<string | null>(businesses, null);
-  const { answer, retry } = useAnswer({
+  const {
+    value,
+    reloading,
+    reload: retry,
+  } = useKeyedLoad({
     owner: businesses,
     key: status === 'restoring' ? null : 'pages',
+    refresh: reloadToken,
     read: () => readPageRows(pages, businesses),
   });
+  const answer = reloading ? undefined : value;
   const rows = answer?.rows;
 
   const hasNone = rows?.length === 0;

@@ -9,6 +9,7 @@ import { openBusinessConnections } from '@/business-connections/open-connections
 import { dashboardPath, editPath, publicPagePath, setupPath } from '@/data/business/business-paths';
 import { firstParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
+import { useRefocusToken } from '@/shell/useRefocusToken';
 
 const push = (path: string) => router.push(path as Href);
 const replace = (path: string) => router.replace(path as Href);
@@ -29,6 +30,7 @@ export default function BusinessFacebookRoute() {
       onReview={(id) => push(setupPath(id))}
       onSetUpMyself={() => push(setupPath())}
       onViewPage={(slug) => push(publicPagePath(slug))}
+      reloadToken={useRefocusToken()}
     />
   );
 }
