@@ -105,6 +105,21 @@ export async function requireToken(
   return token;
 }
 
+/** Calls of database functions that need a member, and whose refusals nobody tells apart. */
+export function createPlainCalls(
+  config: SupabaseConfig,
+  getAccessToken: AccessTokenGetter,
+  http: HttpClient,
+  needsAccount: string,
+) {
+  return async (name: string, body: Record<string, unknown>): Promise<Response> => {
+    const token = await requireToken(getAccessToken, needsAccount);
+    const answer = await callBackendFunction(config, http, name, body, token);
+    if (!answer.ok) throw new Error(`${name} ${answer.status}`);
+    return answer;
+  };
+}
+
 export function requestFailure(answer: Response): Error {
   return new Error(
     `Supabase request failed: ${answer.status} ${answer.statusText ?? ''}`.trimEnd(),

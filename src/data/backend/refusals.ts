@@ -27,6 +27,15 @@ export const CONTRIBUTION_REFUSALS = [
 
 export type ContributionRefusal = (typeof CONTRIBUTION_REFUSALS)[number]['word'];
 
+/** What the tables about a member's word on an event begin with: a sighting, a time, a yes or no. */
+export const SIGNAL_REFUSALS = [
+  { status: 401, word: 'needs-account' },
+  { status: 429, word: 'daily-limit' },
+  ...CONTRIBUTION_REFUSALS,
+] as const;
+
+export type SignalRefusal = (typeof SIGNAL_REFUSALS)[number]['word'];
+
 export function toRefusal(status: number, body: unknown): Refusal {
   const { code, message } = (body ?? {}) as Omit<Refusal, 'status'>;
   return { status, code, message };

@@ -6,7 +6,7 @@ import {
   platformHttp,
 } from '@/data/backend/backend-request';
 import { createMemberRequests } from '@/data/backend/member-requests';
-import { CONTRIBUTION_REFUSALS } from '@/data/backend/refusals';
+import { SIGNAL_REFUSALS } from '@/data/backend/refusals';
 import { nonBlank } from '@/data/backend/row-fields';
 import { BeaconError } from '@/data/beacons/beacon-error';
 import {
@@ -63,12 +63,7 @@ export function createSupabaseCommunityRepository(
   const { call } = createMemberRequests(config, getAccessToken, http, {
     error: BeaconError,
     lostConnection: 'unchanged',
-    refusals: [
-      { status: 401, word: 'needs-account' },
-      { status: 429, word: 'daily-limit' },
-      { status: 400, word: 'incomplete', tellsStatus: true },
-      ...CONTRIBUTION_REFUSALS,
-    ],
+    refusals: [...SIGNAL_REFUSALS, { status: 400, word: 'incomplete', tellsStatus: true }],
   });
 
   return {

@@ -7,19 +7,13 @@ import {
 } from '@/data/backend/backend-request';
 import { MemberRequestError } from '@/data/backend/member-request-error';
 import { createMemberRequests } from '@/data/backend/member-requests';
-import { CONTRIBUTION_REFUSALS } from '@/data/backend/refusals';
+import { SIGNAL_REFUSALS, type SignalRefusal } from '@/data/backend/refusals';
 import { oneOf } from '@/data/backend/row-fields';
 
 export const EVENT_CONFIRMATION_ANSWERS = ['on-as-listed', 'not-as-listed'] as const;
 export type EventConfirmationAnswer = (typeof EVENT_CONFIRMATION_ANSWERS)[number];
 
-export type EventConfirmationFailure =
-  | 'needs-account'
-  | 'daily-limit'
-  | 'terms-required'
-  | 'posting-restricted'
-  | 'not-eligible'
-  | 'unavailable';
+export type EventConfirmationFailure = SignalRefusal | 'not-eligible' | 'unavailable';
 
 export class EventConfirmationError extends MemberRequestError<EventConfirmationFailure> {
   override name = 'EventConfirmationError';
@@ -49,9 +43,7 @@ export function createSupabaseEventConfirmationRepository(
     error: EventConfirmationError,
     lostConnection: 'unavailable',
     refusals: [
-      { status: 401, word: 'needs-account' },
-      { status: 429, word: 'daily-limit' },
-      ...CONTRIBUTION_REFUSALS,
+      ...SIGNAL_REFUSALS,
       { status: 404, word: 'not-eligible', tellsStatus: true },
       { status: 409, word: 'not-eligible', tellsStatus: true },
     ],

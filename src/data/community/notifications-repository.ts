@@ -1,12 +1,13 @@
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
-  callBackendFunction,
+  createPlainCalls,
   type HttpClient,
   platformHttp,
-  requireToken,
 } from '@/data/backend/backend-request';
 import { readableRows, type Row } from '@/data/backend/row-fields';
+
+const NEEDS_ACCOUNT = 'Notifications need a signed-in member.';
 
 const NOTIFICATION_KINDS = [
   'comment-helpful',
@@ -74,12 +75,7 @@ export function createSupabaseNotificationsRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): NotificationsRepository {
-  async function call(name: string, body: Record<string, unknown>): Promise<Response> {
-    const token = await requireToken(getAccessToken, 'Notifications need a signed-in member.');
-    const answer = await callBackendFunction(config, http, name, body, token);
-    if (!answer.ok) throw new Error(`${name} ${answer.status}`);
-    return answer;
-  }
+  const call = createPlainCalls(config, getAccessToken, http, NEEDS_ACCOUNT);
 
   return {
     async list() {

@@ -6,7 +6,7 @@ import {
 } from '@/data/backend/backend-request';
 import { MemberRequestError } from '@/data/backend/member-request-error';
 import { createMemberRequests } from '@/data/backend/member-requests';
-import { CONTRIBUTION_REFUSALS } from '@/data/backend/refusals';
+import { SIGNAL_REFUSALS, type SignalRefusal } from '@/data/backend/refusals';
 
 const STATUSES = ['pending', 'accepted', 'dismissed', 'superseded'] as const;
 
@@ -20,13 +20,7 @@ export interface TimeReport {
   disputing?: true;
 }
 
-export type TimeReportFailure =
-  | 'needs-account'
-  | 'daily-limit'
-  | 'terms-required'
-  | 'posting-restricted'
-  | 'not-eligible'
-  | 'unavailable';
+export type TimeReportFailure = SignalRefusal | 'not-eligible' | 'unavailable';
 
 export class TimeReportError extends MemberRequestError<TimeReportFailure> {
   override name = 'TimeReportError';
@@ -53,9 +47,7 @@ export function createSupabaseTimeReportRepository(
     error: TimeReportError,
     lostConnection: 'unchanged',
     refusals: [
-      { status: 401, word: 'needs-account' },
-      { status: 429, word: 'daily-limit' },
-      ...CONTRIBUTION_REFUSALS,
+      ...SIGNAL_REFUSALS,
       { status: 403, word: 'not-eligible', tellsStatus: true },
       { status: 404, word: 'not-eligible', tellsStatus: true },
       { status: 409, word: 'not-eligible', tellsStatus: true },

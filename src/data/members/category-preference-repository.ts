@@ -1,10 +1,9 @@
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
-  callBackendFunction,
+  createPlainCalls,
   type HttpClient,
   platformHttp,
-  requireToken,
 } from '@/data/backend/backend-request';
 
 /** Which event categories the member has switched off, on whatever phone. */
@@ -23,16 +22,13 @@ export function createSupabaseCategoryPreferenceRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): CategoryPreferenceRepository {
-  async function call(name: string, body: Record<string, unknown>): Promise<unknown> {
-    const token = await requireToken(getAccessToken, 'needs-account');
-    const answer = await callBackendFunction(config, http, name, body, token);
-    if (!answer.ok) throw new Error(`${name} ${answer.status}`);
-    return answer.json();
-  }
+  const call = createPlainCalls(config, getAccessToken, http, 'needs-account');
+  const ask = async (name: string, body: Record<string, unknown>): Promise<unknown> =>
+    (await call(name, body)).json();
 
   return {
     async readMine() {
-      const rows = await call('my_category_preference', {});
+      const rows = await ask('my_category_preference', {});
       if (Array.isArray(rows) && rows.length === 0) return null;
       const exclusions: unknown = Array.isArray(rows) ? rows[0]?.excluded_categories : undefined;
       if (!isTextList(exclusions)) throw new Error('unreadable category preference');
@@ -40,7 +36,7 @@ export function createSupabaseCategoryPreferenceRepository(
     },
 
     async saveMine(exclusions) {
-      await call('set_category_preference', { switched_off: exclusions });
+      await ask('set_category_preference', { switched_off: exclusions });
     },
   };
 }
