@@ -1,3 +1,4 @@
+import { HOUR } from '@/common/zoned-time';
 import { buildDiscoveryWindow, buildUpcomingRange } from '@/data/events/day-windows';
 import { type Event, EVENT_CATEGORIES } from '@/data/events/event';
 import { toEventQuery, toForecastQuery } from '@/data/events/event-queries';
@@ -26,7 +27,6 @@ import { type Backend, startBackend } from './server';
 // The bundler fills these in; here each repository is told its backend.
 jest.mock('@/common/settings', () => ({}));
 
-const HOUR = 3_600_000;
 const GULFPORT = { latitude: 30.3674, longitude: -89.0928, radiusMiles: 25 };
 const FLAGSTAFF = { latitude: 35.1983, longitude: -111.6513, radiusMiles: 25 };
 

@@ -1,11 +1,10 @@
 import { createHash } from 'node:crypto';
 
-import { addZonedDays, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
+import { addZonedDays, HOUR, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 
 import { type Feature } from '../feature';
 import { Refusal } from '../refusal';
 
-const HOUR = 3_600_000;
 const DAYS = 7;
 const HOURS = 48;
 

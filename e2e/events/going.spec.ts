@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import { type Page } from '@playwright/test';
 
+import { HOUR } from '../../src/common/zoned-time';
 import { type BackendControl } from '../support/backend-control';
 import { signIn } from '../support/sign-in';
 import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
-const HOUR = 3_600_000;
 
 interface Listing {
   id: string;

@@ -1,3 +1,4 @@
+import { HOUR } from '@/common/zoned-time';
 import { compareListedEvents } from '@/data/events/chronology';
 import { groupItineraryByDay, itineraryOverview } from '@/vaduvodu/itinerary/itinerary-days';
 import { listedOverlaps, overlapNote, overlapsByDay } from '@/vaduvodu/itinerary/overlaps';
@@ -6,7 +7,6 @@ import { planProgress, planProgressLine } from '@/vaduvodu/itinerary/plan-progre
 import { type Measurement } from './measure';
 import { sampleEvent } from '../../test/event-samples';
 
-const HOUR = 3_600_000;
 const FIRST = Date.parse('2026-03-06T10:00:00-06:00');
 const now = new Date(FIRST + 30 * HOUR);
 

@@ -1,5 +1,6 @@
 import {
   addZonedDays,
+  HOUR,
   isTimeZoneName,
   parseZonedDateKey,
   startOfZonedDay,
@@ -11,7 +12,6 @@ import {
   zoneOffsetMinutes,
 } from '@/common/zoned-time';
 
-const HOUR = 3_600_000;
 const date = (key: string) => parseZonedDateKey(key)!;
 
 describe('wall clocks', () => {

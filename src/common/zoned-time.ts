@@ -13,8 +13,10 @@ export interface ZonedDate {
   day: number;
 }
 
-const MINUTE = 60_000;
-const DAY = 86_400_000;
+/** Lengths of time, in milliseconds. A day of the calendar may be an hour more or less. */
+export const MINUTE = 60_000;
+export const HOUR = 3_600_000;
+export const DAY = 86_400_000;
 
 /** Gregorian dates repeat after 400 years; `Date.UTC` misreads the years 0 to 99. */
 const FOUR_CENTURIES = 146_097 * DAY;

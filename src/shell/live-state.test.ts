@@ -1,3 +1,4 @@
+import { MINUTE } from '@/common/zoned-time';
 import { type Event } from '@/data/events/event';
 import {
   formatShortDuration,
@@ -8,7 +9,6 @@ import {
 } from '@/shell/live-state';
 import { sampleEvent } from '@test/event-samples';
 
-const MINUTE = 60_000;
 const START = Date.parse('2026-03-06T19:00:00-06:00');
 const at = (minutes: number) => new Date(START + minutes * MINUTE).toISOString();
 

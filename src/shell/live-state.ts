@@ -1,4 +1,4 @@
-import { type Instant } from '@/common/zoned-time';
+import { type Instant, MINUTE } from '@/common/zoned-time';
 import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { hasListedTime } from '@/data/events/event-traits';
@@ -26,7 +26,6 @@ export type EventLiveState =
   | ({ status: 'live' | 'ending-soon' } & Running)
   | { status: 'ended' };
 
-const MINUTE = 60_000;
 export const STARTING_SOON_MINUTES = 60;
 export const ENDING_SOON_MINUTES = 30;
 

@@ -1,11 +1,10 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 
+import { MINUTE } from '@/common/zoned-time';
 import { onAppActiveChange } from '@/platform/app-state';
 
 /** One clock for the whole app, which changes on the minute: what is on is the same everywhere. */
 const NowContext = createContext<Date | null>(null);
-
-const MINUTE = 60_000;
 
 export function msUntilNextMinute(epochMs: number): number {
   return MINUTE - (epochMs % MINUTE);

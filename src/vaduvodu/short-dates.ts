@@ -1,11 +1,10 @@
 import { formatClockTime } from '@/cards/event-wording';
 import { formatMonthDay } from '@/common/date-words';
-import { SALTMERE_TIME_ZONE, zonedDateOf } from '@/common/zoned-time';
+import { MINUTE, SALTMERE_TIME_ZONE, zonedDateOf } from '@/common/zoned-time';
 import { parseEventTime } from '@/data/events/chronology';
 
 type Time = string | null | undefined;
 
-const MINUTE = 60_000;
 const RECENT_COMMENT = 7 * 24 * 60 * MINUTE;
 
 /** "Mar 5". */

@@ -1,4 +1,4 @@
-import { addZonedDays, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
+import { addZonedDays, HOUR, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 
 import { addSubmission, type Submission } from './beacon-submissions';
 import { type State } from '../../feature';
@@ -7,8 +7,6 @@ import { MEMBERS } from '../../program/people';
 import { sampleFacts, type SampleFlyerName } from '../../program/sample-flyers';
 import { events } from '../events';
 import { venues } from '../places';
-
-const HOUR = 3_600_000;
 
 /** One submission for every event that a member posted, and Della's that are not live. */
 export function seedBeaconHistory(state: State): void {

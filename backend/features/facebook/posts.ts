@@ -1,5 +1,5 @@
 import { formatLongDay } from '@/common/date-words';
-import { addZonedDays, type ZonedDate, zonedDateOf } from '@/common/zoned-time';
+import { addZonedDays, DAY, type ZonedDate, zonedDateOf } from '@/common/zoned-time';
 import {
   type Attachment,
   type PageProfile,
@@ -14,7 +14,6 @@ import { FACEBOOK_PAGES, type PlannedPost } from '../../program/facebook-pages';
 import { venues } from '../places';
 
 const POSTS_A_PAGE = 4;
-const DAY_MS = 86_400_000;
 
 export function plannedPost(page: string, key: string): PlannedPost | undefined {
   return FACEBOOK_PAGES[page]?.posts.find((post) => post.key === key);
@@ -27,7 +26,7 @@ export function announcedDay(state: State, page: string, post: PlannedPost): Zon
 }
 
 export function postedAt(state: State, page: string, post: PlannedPost): string | null {
-  return isoOf(importsOfPage(state, page).first_read - post.daysAgo * DAY_MS);
+  return isoOf(importsOfPage(state, page).first_read - post.daysAgo * DAY);
 }
 
 export function wordsOf(state: State, page: string, post: PlannedPost): string | null {

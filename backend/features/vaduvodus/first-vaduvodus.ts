@@ -1,4 +1,4 @@
-import { addZonedDays, parseZonedDateKey, zonedDateKey } from '@/common/zoned-time';
+import { addZonedDays, HOUR, parseZonedDateKey, zonedDateKey } from '@/common/zoned-time';
 
 import { comments, copies, expiryOf, vaduvodus } from './vaduvodu-rows';
 import { type Feature, type State } from '../../feature';
@@ -7,8 +7,6 @@ import { PROFILES } from '../../program/profiles';
 import { type PlannedVaduvodu, VADUVODUS } from '../../program/vaduvodus';
 import { type EventRow, events, findEvent } from '../events';
 import { dellasPicks } from '../marks/favorites';
-
-const HOUR = 3_600_000;
 
 const memberId = (who: string) => ids.member(PROFILES[who as keyof typeof PROFILES].email);
 

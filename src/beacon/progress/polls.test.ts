@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 
 import { useBeaconPublication } from '@/beacon/progress/useBeaconPublication';
 import { useBeaconReading } from '@/beacon/progress/useBeaconReading';
+import { HOUR } from '@/common/zoned-time';
 import { type BeaconReading } from '@/data/beacons/beacon-reading';
 import { fakeBeacons, readingOf } from '@test/fake-beacons';
 import { renderHook } from '@test/render';
@@ -10,7 +11,6 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const HOUR = 3_600_000;
 
 it('gives up after 150 reads, failed ones included, and keeps the last answer', async () => {
   const beacons = fakeBeacons();

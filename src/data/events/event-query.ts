@@ -1,5 +1,5 @@
 import { areaKey, type DiscoveryArea } from '@/common/geography';
-import { addZonedDays, parseZonedDateKey, startOfUtcDay } from '@/common/zoned-time';
+import { addZonedDays, HOUR, parseZonedDateKey, startOfUtcDay } from '@/common/zoned-time';
 import { type DatedRecord, eventDayKey, parseEventTime } from '@/data/events/chronology';
 import { type EventCategory } from '@/data/events/event';
 
@@ -21,8 +21,6 @@ export interface EventQuery {
   days?: DayBounds;
   venueId?: string;
 }
-
-const HOUR = 3_600_000;
 
 /** How far each bound is widened at least when only certain local days are asked for. */
 export const LOCAL_DAY_MARGIN_MS = 8 * HOUR;

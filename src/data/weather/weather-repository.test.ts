@@ -1,11 +1,10 @@
+import { MINUTE } from '@/common/zoned-time';
 import {
   createWeatherRepository,
   toWeatherForecast,
   WEATHER_RETRY_MS,
   WEATHER_REUSE_MS,
 } from '@/data/weather/weather-repository';
-
-const MINUTE = 60_000;
 
 function setUp(answers: (() => Response | Promise<Response>)[]) {
   let now = 0;

@@ -1,5 +1,6 @@
 import {
   addZonedDays,
+  DAY,
   parseZonedDateKey,
   SALTMERE_TIME_ZONE,
   startOfUtcDay,
@@ -22,8 +23,6 @@ export interface RangeSelection {
   start?: string;
   end?: string;
 }
-
-const DAY = 86_400_000;
 
 export function parseDayKey(key: string | null | undefined): ZonedDate | null {
   return parseZonedDateKey(key);

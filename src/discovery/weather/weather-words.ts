@@ -1,11 +1,11 @@
 import { formatBriefClock } from '@/common/date-words';
+import { HOUR } from '@/common/zoned-time';
 import {
   type WeatherDay,
   type WeatherForecast,
   type WeatherHour,
 } from '@/data/weather/weather-repository';
 
-const HOUR = 3_600_000;
 const present = (value: string | null | undefined): value is string => Boolean(value);
 const degrees = (value: number | null | undefined) => (value == null ? null : `${value}°`);
 const rainChance = (value: number | null) => (value === null ? null : `${value}% rain`);

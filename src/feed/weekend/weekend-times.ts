@@ -1,5 +1,5 @@
 import { formatClockTime, formatEventTimeRange } from '@/cards/event-wording';
-import { zonedDateKey, zonedDateOf } from '@/common/zoned-time';
+import { DAY, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 import { eventDayKey, eventTimeZone, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { hasListedTime } from '@/data/events/event-traits';
@@ -11,7 +11,6 @@ import { weekdayNameOfKey, type WeekendWindow } from '@/feed/weekend/weekend-day
 /** In which part of the day an event starts, and how long it runs on. */
 
 export const AFTERNOON_FROM_HOUR = 12;
-const DAY = 86_400_000;
 
 export const TIME_OF_DAY_ORDER = ['morning', 'afternoon', 'evening', 'not-listed'] as const;
 export type TimeOfDay = (typeof TIME_OF_DAY_ORDER)[number];
