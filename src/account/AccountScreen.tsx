@@ -12,7 +12,7 @@ import { type EmailSignIn, type GoogleSignIn } from '@/auth/session/auth-client'
 import { HarborBadge } from '@/design/brand/HarborBadge';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
-import { BottomTabInset, MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { BottomTabInset, ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { openUrl as openOutsideUrl } from '@/platform/outside/links';
 
@@ -112,9 +112,7 @@ export function AccountScreen({
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   masthead: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Spacing.three - Spacing.one,
@@ -124,9 +122,7 @@ const styles = StyleSheet.create({
   title: SaltmereType.title,
   line: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
   body: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     paddingVertical: Spacing.four,
   },

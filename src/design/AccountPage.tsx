@@ -8,7 +8,7 @@ import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import {
   BottomTabInset,
-  MaxContentWidth,
+  ContentColumn,
   SaltmereRadius,
   SaltmereType,
   Spacing,
@@ -115,9 +115,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: SaltmereRadius.card + Spacing.two,
   },
   bandColumn: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     paddingBottom: Spacing.four - Spacing.one,
   },
@@ -128,9 +126,7 @@ const styles = StyleSheet.create({
   title: { ...SaltmereType.title, lineHeight: 32 },
   subtitle: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
   body: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     padding: Spacing.three,
     gap: Spacing.three,
   },

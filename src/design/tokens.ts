@@ -5,6 +5,12 @@ export const Spacing = { half: 2, one: 4, two: 8, three: 16, four: 24, five: 32,
 /** The widest that a content column grows; wider screens centre it. */
 export const MaxContentWidth = 800;
 
+export const ContentColumn = {
+  width: '100%',
+  maxWidth: MaxContentWidth,
+  alignSelf: 'center',
+} as const;
+
 /** What a scrolling screen leaves free for the tab bar, on top of the bottom safe-area inset. */
 export const BottomTabInset = 80;
 

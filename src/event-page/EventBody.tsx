@@ -6,7 +6,7 @@ import { ThumbsUpToggle } from '@/cards/thumbs-up/ThumbsUpToggle';
 import { type Event } from '@/data/events/event';
 import { type EventSourcesRepository } from '@/data/events/event-sources-repository';
 import { isCommunityBeacon } from '@/data/events/event-traits';
-import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { ContentColumn, Spacing } from '@/design/tokens';
 import { EventWeather } from '@/discovery/weather/EventWeather';
 import { About } from '@/event-page/About';
 import {
@@ -113,9 +113,7 @@ export function EventBody({
 
 const styles = StyleSheet.create({
   body: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     paddingTop: Spacing.three,
   },

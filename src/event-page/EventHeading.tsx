@@ -11,7 +11,7 @@ import { SocialFindMark } from '@/cards/SocialFindMark';
 import { type Event } from '@/data/events/event';
 import { eventWhereLine } from '@/data/events/event-place';
 import { communityTimeTag, isCommunityBeacon } from '@/data/events/event-traits';
-import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
@@ -122,9 +122,7 @@ function MetaRow({ event, now, jump }: Pick<EventHeadingProps, 'event' | 'now' |
 
 const styles = StyleSheet.create({
   heading: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     paddingTop: Spacing.three + Spacing.one,
     gap: Spacing.two,

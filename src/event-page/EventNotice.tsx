@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { EmptyState } from '@/design/notices/EmptyState';
-import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface EventNoticeProps {
@@ -64,9 +64,7 @@ function TopBar({ onBack }: { onBack: () => void }) {
 
 const styles = StyleSheet.create({
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     padding: Spacing.three,
     gap: Spacing.five,
   },

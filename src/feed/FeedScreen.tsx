@@ -7,7 +7,7 @@ import { useListWindow } from '@/cards/list/useListWindow';
 import { type Event } from '@/data/events/event';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { RefreshableScrollView } from '@/design/scrolling/RefreshableScrollView';
-import { BottomTabInset, MaxContentWidth, Spacing } from '@/design/tokens';
+import { BottomTabInset, ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { AreaEmptyState } from '@/discovery/location/AreaEmptyState';
@@ -211,7 +211,7 @@ function MoviesRow({ link }: { link: React.ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
+  column: ContentColumn,
   list: { paddingHorizontal: Spacing.three, paddingTop: Spacing.two, gap: Spacing.three },
   moviesRow: { alignItems: 'flex-end' },
 });

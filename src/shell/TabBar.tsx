@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { sharpImage } from '@/design/paint/sharp-image';
 import { SymbolIcon } from '@/design/Symbol';
-import { MaxContentWidth, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type Tab, TABS } from '@/shell/tabs';
 
@@ -98,9 +98,7 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   tabs: {
     flexDirection: 'row',
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     height: 68,
     paddingHorizontal: Spacing.one,
   },

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-
 
 import { CAMERA_ASPECT, cameraViewport, guideFrame, type Size } from '@/beacon/camera/camera-frame';
 import { Text } from '@/design/Text';
-import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 /** Gives the viewfinder as much of the remaining height as its shape allows. */
@@ -89,9 +89,7 @@ function FramingGuide({ viewport }: { viewport?: Size }) {
 const styles = StyleSheet.create({
   column: {
     flex: 1,
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     gap: Spacing.two,
   },
   instruction: { textAlign: 'center' },

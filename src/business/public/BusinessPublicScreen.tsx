@@ -12,7 +12,7 @@ import { partStyles } from '@/design/parts/part-styles';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import { Text } from '@/design/Text';
-import { BottomTabInset, MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { BottomTabInset, ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface BusinessPublicScreenProps {
@@ -111,9 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
   },
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     gap: Spacing.three,
   },

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { CompactMastheadContext } from '@/design/destination/masthead-form';
 import { SymbolIcon } from '@/design/Symbol';
-import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface DestinationMastheadProps {
@@ -116,9 +116,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: SaltmereRadius.card + Spacing.two,
   },
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingBottom: Spacing.three,
     gap: Spacing.three - Spacing.one,
   },

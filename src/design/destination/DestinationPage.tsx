@@ -13,7 +13,7 @@ import { KeyboardRoom } from '@/design/scrolling/KeyboardRoom';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { RefreshableScrollView } from '@/design/scrolling/RefreshableScrollView';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
-import { BottomTabInset, type ColorRole, MaxContentWidth, Spacing } from '@/design/tokens';
+import { BottomTabInset, type ColorRole, ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface DestinationPageProps {
@@ -116,9 +116,7 @@ export function DestinationPage({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingHorizontal: Spacing.three,
     paddingTop: Spacing.three,
     gap: Spacing.three,

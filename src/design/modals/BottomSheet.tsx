@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SlidingModal } from '@/design/modals/SlidingModal';
 import { hexAlpha } from '@/design/paint/color-alpha';
-import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface BottomSheetProps {
@@ -104,9 +104,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: SaltmereRadius.card,
   },
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     gap: Spacing.three,
     padding: Spacing.three,
   },

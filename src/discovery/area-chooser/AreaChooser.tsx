@@ -5,7 +5,7 @@ import { TextLink } from '@/design/buttons/TextLink';
 import { GroupHeading } from '@/design/destination/GroupHeading';
 import { type SymbolNames } from '@/design/Symbol';
 import { Text } from '@/design/Text';
-import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
 import { AreaChoice } from '@/discovery/area-chooser/AreaChoice';
 import { PlaceFinder } from '@/discovery/area-chooser/PlaceFinder';
 import { type RecentPlaces } from '@/discovery/area-chooser/useRecentPlaces';
@@ -150,9 +150,7 @@ export function AreaChooser({
 
 const styles = StyleSheet.create({
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     gap: Spacing.three - Spacing.one,
     padding: Spacing.three,
   },

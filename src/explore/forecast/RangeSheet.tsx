@@ -7,7 +7,7 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { TextLink } from '@/design/buttons/TextLink';
 import { MastheadLine } from '@/design/destination/MastheadLine';
 import { Text } from '@/design/Text';
-import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import {
@@ -111,9 +111,7 @@ export function RangeSheet({ range, onShow, onBrowseAll, onClose }: RangeSheetPr
 const styles = StyleSheet.create({
   sheet: {
     flexShrink: 1,
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     overflow: 'hidden',
     borderTopLeftRadius: SaltmereRadius.card + Spacing.two,
     borderTopRightRadius: SaltmereRadius.card + Spacing.two,

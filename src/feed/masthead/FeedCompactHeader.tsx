@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MASTHEAD_LOCKUP_COMPACT, sizeFor } from '@/design/brand/brand-images';
-import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
 import { LocationChip } from '@/discovery/location/LocationChip';
@@ -74,7 +74,7 @@ export function FeedCompactHeader({ onSelect, onOpenVaduvodu, onSignIn }: FeedCo
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  content: { width: '100%', maxWidth: MaxContentWidth, alignSelf: 'center' },
+  content: ContentColumn,
   brandRow: {
     height: COMPACT_BRAND_ROW_HEIGHT,
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MastheadBrand } from '@/design/brand/MastheadBrand';
-import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
+import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
 import { LocationChip } from '@/discovery/location/LocationChip';
@@ -52,9 +52,7 @@ export function FeedMasthead({
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     paddingBottom: 10,
   },
   inset: { paddingHorizontal: Spacing.three },

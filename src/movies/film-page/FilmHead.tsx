@@ -5,7 +5,7 @@ import { tmdbImageUrl } from '@/data/movies/now-playing-film';
 import { hexAlpha } from '@/design/paint/color-alpha';
 import { gradient } from '@/design/paint/gradient';
 import { Text } from '@/design/Text';
-import { MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
+import { ContentColumn, MaxContentWidth, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { NOW_PLAYING_HEADING } from '@/movies/films/film-words';
 import { TmdbImage } from '@/movies/films/TmdbImage';
@@ -20,9 +20,7 @@ export const HEAD_CORNERS = {
 };
 
 export const HEAD_COLUMN = {
-  width: '100%',
-  maxWidth: MaxContentWidth,
-  alignSelf: 'center',
+  ...ContentColumn,
   paddingHorizontal: Spacing.three,
 } as const;
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/design/buttons/Button';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { Text } from '@/design/Text';
-import { MaxContentWidth, Spacing } from '@/design/tokens';
+import { ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
 import { type VaduvoduPickerTarget } from '@/vaduvodu/picker/picker-rules';
@@ -77,9 +77,7 @@ export function PickerFooter({ target, choice, onClose }: PickerFooterProps) {
 const styles = StyleSheet.create({
   bar: { borderTopWidth: StyleSheet.hairlineWidth },
   column: {
-    width: '100%',
-    maxWidth: MaxContentWidth,
-    alignSelf: 'center',
+    ...ContentColumn,
     gap: Spacing.two,
     paddingHorizontal: Spacing.three,
     paddingVertical: Spacing.three - Spacing.one,
