@@ -1,4 +1,5 @@
 import { expect, test } from './support/test';
+import { GULFPORT } from '../test/route-visits';
 
 test('a button takes a press in its touch margin', async ({ page }) => {
   await page.goto('/account/saved');
@@ -10,7 +11,7 @@ test('a button takes a press in its touch margin', async ({ page }) => {
 });
 
 test.describe('on the feed', () => {
-  test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.37, longitude: -89.09 } });
+  test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
 
   test('a chosen button is told as pressed, never as selected', async ({ page }) => {
     await page.goto('/');

@@ -3,6 +3,7 @@ import { type Page } from '@playwright/test';
 import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
+import { GULFPORT } from '../test/route-visits';
 
 const tab = (page: Page, name: string) => page.getByTestId(`tab-${name}`);
 const service = (page: Page, name: string) =>
@@ -201,7 +202,7 @@ test('reads the feed again when it is pulled down, or asked to by keyboard', asy
   backend,
 }) => {
   await context.grantPermissions(['geolocation']);
-  await context.setGeolocation({ latitude: 30.3674, longitude: -89.0928 });
+  await context.setGeolocation(GULFPORT);
   const reads = async () =>
     (await backend.requests()).filter(({ path }) => path.includes('/rest/v1/events')).length;
   await page.goto('/');

@@ -8,6 +8,9 @@ import { type BackendControl } from '../e2e/support/backend-control';
 export const NOW = new Date('2026-03-11T18:00:00Z');
 export const TODAY = '2026-03-11';
 
+/** Noon on the coast, for journeys that want a weekend ahead. */
+export const FRIDAY = new Date('2026-05-01T17:00:00Z');
+
 export const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
 
 /** null for a page that draws nothing. */

@@ -7,7 +7,7 @@ import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { sampleFlyer } from '../support/flyers';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { pickFile, press, shown } from '../support/steps';
+import { openFromFeed, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const TIDEWRACK = ids.business('tidewrack-brewing');
@@ -38,16 +38,6 @@ async function composeTonight(page: Page, title: string) {
   await shown(page, 'event-title').fill(title);
   await press(page, 'event-date-toggle', `event-date-day-${TODAY}`);
   await press(page, 'event-start-toggle', 'event-start-hour-8', 'event-start-pm');
-}
-
-async function openFromFeed(page: Page, eventId: string) {
-  const card = shown(page, `event-card-${eventId}`);
-  await expect(async () => {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 700);
-    await expect(card).toBeVisible({ timeout: 500 });
-  }).toPass();
-  await card.click();
 }
 
 /** The backend does the work, and its answer never arrives. */

@@ -6,7 +6,7 @@ import { MEMBERS } from '../../backend/program/people';
 import { GULFPORT, NOW } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { signIn } from '../support/sign-in';
-import { press, shown } from '../support/steps';
+import { openFromFeed, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const ROSALIND = MEMBERS.rosalind.email;
@@ -67,13 +67,7 @@ test('leads from Account through Facebook and the setup to an event in the Feed'
   await expect(shown(page, 'business-upcoming')).toContainText('Sea Shanty Singalong');
 
   await press(page, 'tab-feed', 'day-chip-2026-03-12');
-  const card = shown(page, `event-card-${ids.event(`${LANTERN} shanty`, '2026-03-12')}`);
-  await expect(async () => {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 700);
-    await expect(card).toBeVisible({ timeout: 500 });
-  }).toPass();
-  await card.click();
+  await openFromFeed(page, ids.event(`${LANTERN} shanty`, '2026-03-12'));
   await expect(shown(page, 'event-business-link')).toContainText('Hosted by Lantern & Line');
 });
 

@@ -4,6 +4,7 @@ import { ids } from '../../backend/ids';
 import { MEMBERS } from '../../backend/program/people';
 import { type SampleFlyerName } from '../../backend/program/sample-flyers';
 import { BEACON_MAX_BYTES } from '../../src/common/beacon-photo';
+import { GULFPORT } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { beginAsDella, sampleFlyer, untilShown } from '../support/flyers';
 import { CODE, enterCode } from '../support/sign-in';
@@ -12,7 +13,7 @@ import { expect, test } from '../support/test';
 
 const UPLOADS = '**/storage/v1/object/beacon-inbox/**';
 
-test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.3674, longitude: -89.0928 } });
+test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
 test.beforeEach(({ page, backend }) => beginAsDella(page, backend));
 
 async function send(page: Page, backend: BackendControl, name: SampleFlyerName) {

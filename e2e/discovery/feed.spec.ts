@@ -1,13 +1,10 @@
 import { type Page } from '@playwright/test';
 
+import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { CODE, enterCode, signIn } from '../support/sign-in';
 import { openPalette, shown } from '../support/steps';
 import { expect, test } from '../support/test';
-
-/** Noon on the coast. */
-const FRIDAY = new Date('2026-05-01T17:00:00Z');
-const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
 
 const day = (page: Page, date: string) => shown(page, `day-chip-${date}`);
 const cards = (page: Page) => page.getByTestId(/^event-card-[0-9a-f]/);

@@ -1,12 +1,9 @@
 import { type Page } from '@playwright/test';
 
+import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
 import { shown } from '../support/steps';
 import { expect, test } from '../support/test';
-
-/** Noon on the coast. */
-const FRIDAY = new Date('2026-05-01T17:00:00Z');
-const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
 
 const cards = (page: Page) => shown(page, /^event-card-[0-9a-f]/);
 

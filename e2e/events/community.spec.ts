@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
 import { pickFile } from '../support/steps';
 import { expect, test } from '../support/test';
@@ -8,7 +9,7 @@ import { expect, test } from '../support/test';
 const SATURDAY = new Date('2026-05-02T13:05:00Z');
 const PHOTO = 'assets/images/icon.png';
 
-test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.3674, longitude: -89.0928 } });
+test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
 
 test.beforeEach(async ({ page, backend }) => {
   await backend.reset(SATURDAY);

@@ -1,11 +1,9 @@
 import { type Page } from '@playwright/test';
 
 import { ids } from '../../backend/ids';
+import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { expect, test } from '../support/test';
 
-/** Noon on the coast. */
-const FRIDAY = new Date('2026-05-01T17:00:00Z');
-const GULFPORT = { latitude: 30.3674, longitude: -89.0928 };
 const SHARKS = ids.event('sharks-home-opener', '2026-05-02');
 
 const heading = (page: Page) => page.getByTestId('event-heading');

@@ -2,6 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { ids } from '../../backend/ids';
 import { PROFILES } from '../../backend/program/profiles';
+import { GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
 import { pickFile, shown } from '../support/steps';
 import { expect, test } from '../support/test';
@@ -10,7 +11,7 @@ const NOW = new Date('2026-03-11T18:00:00Z');
 const eventPath = (key: string, day = '2026-03-11') => `/event/${ids.event(key, day)}`;
 const WALK = eventPath('harbor-lights-walk');
 
-test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.3674, longitude: -89.0928 } });
+test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
 
 test.beforeEach(async ({ page, backend }) => {
   await backend.reset(NOW);

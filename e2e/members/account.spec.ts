@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { GULFPORT } from '../../test/route-visits';
 import { askForCode, CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
 import { expect, test } from '../support/test';
 
@@ -106,7 +107,7 @@ for (const [whose, back] of [
 test.describe('a session', () => {
   test.use({
     permissions: ['geolocation'],
-    geolocation: { latitude: 30.3674, longitude: -89.0928 },
+    geolocation: GULFPORT,
   });
 
   test('is renewed when its token ran out early, and its end leaves the feed readable', async ({
@@ -175,7 +176,7 @@ test.describe('Terms of Use', () => {
   const AFTERNOON = new Date('2026-05-02T19:00:00Z');
   test.use({
     permissions: ['geolocation'],
-    geolocation: { latitude: 30.3674, longitude: -89.0928 },
+    geolocation: GULFPORT,
   });
 
   test('are asked for before a contribution, in the version that holds', async ({

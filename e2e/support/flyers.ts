@@ -4,6 +4,7 @@ import { type BackendControl } from './backend-control';
 import { signIn } from './sign-in';
 import { MEMBERS } from '../../backend/program/people';
 import { type SampleFlyerName } from '../../backend/program/sample-flyers';
+import { FRIDAY } from '../../test/route-visits';
 
 interface PickedFile {
   name: string;
@@ -22,9 +23,6 @@ export async function sampleFlyer(
     buffer: Buffer.from(await answer.arrayBuffer()),
   };
 }
-
-/** Noon on the coast. */
-const FRIDAY = new Date('2026-05-01T17:00:00Z');
 
 export async function beginAsDella(page: Page, backend: BackendControl) {
   await backend.reset(FRIDAY);

@@ -19,6 +19,7 @@ import { buildForWeb } from './web-build';
 import { serveWeb } from './web-server';
 import { startBackend } from '../../backend/server';
 import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../../scripts/find-browser';
+import { GULFPORT } from '../../test/route-visits';
 
 export interface Look {
   page: Page;
@@ -79,7 +80,7 @@ async function main() {
       ...(values.locate
         ? {
             permissions: ['geolocation'],
-            geolocation: { latitude: 30.3674, longitude: -89.0928 },
+            geolocation: GULFPORT,
           }
         : {}),
     });

@@ -11,6 +11,17 @@ export async function press(page: Page, ...testIDs: (string | RegExp)[]) {
 /** Leaves a page of the Account tab by its own Back. */
 export const goBack = (page: Page) => press(page, 'account-page-back');
 
+/** The Feed makes only the cards near the view, so it is scrolled until this one is there. */
+export async function openFromFeed(page: Page, eventId: string) {
+  const card = shown(page, `event-card-${eventId}`);
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 700);
+    await expect(card).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await card.click();
+}
+
 /** Presses a control that opens the photo library, and picks this file there. */
 export async function pickFile(
   page: Page,
