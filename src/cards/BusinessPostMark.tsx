@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { MARK_NAME } from '@/cards/card-measures';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -16,9 +17,11 @@ export function BusinessPostMark({ name, testID }: { name: string; testID?: stri
       testID={testID}
     >
       <View style={[styles.pill, { backgroundColor: colors.anchor, borderColor: colors.anchor }]}>
-        <Text style={[styles.label, { color: colors.onAnchor }]}>BUSINESS</Text>
+        <Text color="onAnchor" style={styles.label}>
+          BUSINESS
+        </Text>
       </View>
-      <Text numberOfLines={1} style={[styles.name, { color: colors.textMuted }]}>
+      <Text color="textMuted" lines={1} style={styles.name}>
         {name}
       </Text>
     </View>

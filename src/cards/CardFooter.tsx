@@ -1,11 +1,12 @@
 import { type ReactNode } from 'react';
-import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
 import { CARD_PADDING } from '@/cards/card-measures';
 import { CategoryPill } from '@/cards/CategoryPill';
 import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
 import { useOfferPlacement } from '@/cards/useOfferPlacement';
 import { type Event } from '@/data/events/event';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -91,7 +92,7 @@ function OfferChip({ offer, onLayout, testID }: OfferChipProps) {
       style={[styles.offer, { backgroundColor: colors.accentSurface }]}
       testID={testID}
     >
-      <Text numberOfLines={1} style={[styles.offerText, { color: colors.text }]}>
+      <Text lines={1} style={styles.offerText}>
         {offer}
       </Text>
     </View>
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   },
   offer: {
     alignSelf: 'flex-start',
-    borderRadius: SaltmereRadius.pill,
+    borderRadius: SaltmereRadius.card,
     maxWidth: '100%',
     paddingHorizontal: 10,
     paddingVertical: 5,

@@ -20,7 +20,11 @@ import { type CardSave } from '@/cards/saved/useCardFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
 import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/thumbs-up/CardThumbsUp';
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
-import { CardVaduvoduCorner, VADUVODU_CORNER_INSET } from '@/cards/vaduvodu/CardVaduvoduCorner';
+import {
+  CardVaduvoduCorner,
+  VADUVODU_CORNER_DEPTH,
+  VADUVODU_CORNER_INSET,
+} from '@/cards/vaduvodu/CardVaduvoduCorner';
 import { type CardVaduvodu } from '@/cards/vaduvodu/useCardVaduvodu';
 import { VaduvoduSwipe } from '@/cards/vaduvodu/VaduvoduSwipe';
 import { type Event } from '@/data/events/event';
@@ -28,7 +32,7 @@ import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/events/event-plac
 import { isCommunityBeacon } from '@/data/events/event-traits';
 import { Text } from '@/design/Text';
 import { SaltmereType, Spacing } from '@/design/tokens';
-import { useLargeText } from '@/design/useLargeText';
+import { useLargeText, useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { getEventLiveState, isActive } from '@/shell/live-state';
 
@@ -77,6 +81,17 @@ export function EventCard({
     return onCanvas ? colors.canvasKeyline : colors.border;
   };
 
+  const stacks = useVeryLargeText();
+  const beside = vaduvodu && !stacks && styles.clearOfCorner;
+  const naming = (
+    <>
+      <Text lines={2} style={styles.title}>
+        {event.title}
+      </Text>
+      <PlaceLine event={event} />
+    </>
+  );
+
   const card = (
     <View
       style={[styles.frame, { backgroundColor: ground, borderColor: border() }]}
@@ -97,12 +112,9 @@ export function EventCard({
           >
             <FeedArtWell art={art} event={event} />
           </View>
-          <View style={styles.body}>
-            {provenance && <View style={vaduvodu && styles.clearOfCorner}>{provenance}</View>}
-            <View
-              style={[styles.timeRow, vaduvodu && styles.clearOfCorner]}
-              testID={`time-row-${event.id}`}
-            >
+          <View style={[styles.body, vaduvodu && stacks && styles.belowCorner]}>
+            {provenance && <View style={beside}>{provenance}</View>}
+            <View style={[styles.timeRow, beside]} testID={`time-row-${event.id}`}>
               {ended ? (
                 <EndedTime event={event} now={now} />
               ) : (
@@ -115,12 +127,10 @@ export function EventCard({
               )}
               <LiveBadge state={live} />
             </View>
-            <Text numberOfLines={2} style={styles.title}>
-              {event.title}
-            </Text>
-            <PlaceLine event={event} />
+            {stacks ? null : naming}
           </View>
         </View>
+        {stacks ? <View style={styles.naming}>{naming}</View> : null}
         <View style={styles.progress}>
           <LiveProgressBar state={live} />
         </View>
@@ -202,7 +212,7 @@ function EndedTime({ event, now }: { event: Event; now: Date }) {
   return (
     <View style={styles.endedTime} testID={`ended-time-${event.id}`}>
       <Text style={styles.ended}>Ended</Text>
-      <Text color="textMuted" numberOfLines={2} type="meta">
+      <Text color="textMuted" lines={2} type="meta">
         {keepTimesWhole(formatEventTimeRange(event, now))}
       </Text>
     </View>
@@ -216,15 +226,11 @@ function PlaceLine({ event }: { event: Event }) {
   const town = event.venue?.city ?? event.locality?.name;
   return (
     <View style={[styles.place, wraps && styles.stacked]}>
-      <Text color="textMuted" numberOfLines={lines} style={styles.placeName}>
+      <Text color="textMuted" lines={lines} style={styles.placeName}>
         {name}
       </Text>
       {town && (
-        <Text
-          color="textMuted"
-          numberOfLines={lines}
-          style={[styles.town, wraps && styles.ownLine]}
-        >
+        <Text color="textMuted" lines={lines} style={[styles.town, wraps && styles.ownLine]}>
           {/* One line of text begins with no plain space in a browser. */}
           {wraps ? town : `\u00A0· ${town}`}
         </Text>
@@ -256,6 +262,9 @@ const styles = StyleSheet.create({
     rowGap: Spacing.one,
   },
   clearOfCorner: { paddingRight: VADUVODU_CORNER_INSET },
+  belowCorner: { paddingTop: VADUVODU_CORNER_DEPTH },
+  // Clear of the swipe's hint on the card's edge.
+  naming: { gap: 6, paddingBottom: Spacing.two, paddingHorizontal: Spacing.three },
   endedTime: {
     alignItems: 'baseline',
     columnGap: 8,

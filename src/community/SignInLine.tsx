@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TextLink } from '@/design/buttons/TextLink';
 import { Text } from '@/design/Text';
+import { useVeryLargeText } from '@/design/useLargeText';
 
 interface SignInLineProps {
   text: string;
@@ -14,9 +15,10 @@ interface SignInLineProps {
 
 /** Tells a visitor what they could do with an account. */
 export function SignInLine({ text, live, onSignIn, testID }: SignInLineProps) {
+  const stacks = useVeryLargeText();
   return (
-    <View style={styles.line} testID={testID}>
-      <Text color="textMuted" live={live} style={styles.text} type="meta">
+    <View style={stacks ? styles.stacked : styles.line} testID={testID}>
+      <Text color="textMuted" live={live} style={!stacks && styles.text} type="meta">
         {text}
       </Text>
       {onSignIn && (
@@ -33,5 +35,6 @@ export function SignInLine({ text, live, onSignIn, testID }: SignInLineProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  stacked: { alignItems: 'flex-start' },
   text: { flex: 1 },
 });

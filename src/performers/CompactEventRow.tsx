@@ -59,12 +59,12 @@ export function CompactEventRow({
         fallbackMark={(CATEGORY_ART[event.category] ?? CATEGORY_ART.other).icon}
       />
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.bold} type="body">
+        <Text lines={2} style={styles.bold} type="body">
           {event.title}
         </Text>
         <Text
           color="accentText"
-          numberOfLines={2}
+          lines={2}
           style={styles.bold}
           testID={`${name}-when-${event.id}`}
           type="meta"
@@ -72,7 +72,7 @@ export function CompactEventRow({
           {keepTimesWhole(`${date} · ${when}`)}
         </Text>
         {where ? (
-          <Text color="textMuted" numberOfLines={2} type="meta">
+          <Text color="textMuted" lines={2} type="meta">
             {where}
           </Text>
         ) : null}

@@ -83,6 +83,7 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
             )}
           </View>
           <Text
+            allowFontScaling={false}
             numberOfLines={1}
             style={[styles.label, { color: selected ? light : colors.onAnchorMuted }]}
           >

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '@/account/identity/Avatar';
-import { accountName, signedInWith } from '@/account/identity/identity-words';
+import { accountName, breakable, signedInWith } from '@/account/identity/identity-words';
 import { type AccountProfile } from '@/account/identity/useAccountProfile';
 import { type AuthUser } from '@/auth/auth-user';
 import { shownName } from '@/data/members/member-names';
@@ -9,7 +9,7 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Chevron } from '@/design/parts/Chevron';
 import { Text } from '@/design/Text';
 import { type ColorRole, SaltmereRadius, Spacing } from '@/design/tokens';
-import { useLargeText } from '@/design/useLargeText';
+import { useLargeText, useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const SET_UP = 'Set up your profile';
@@ -25,13 +25,17 @@ export function AccountIdentity({ user, profile, photo, onOpen }: AccountIdentit
   const colors = useSaltmereColors();
   const card = [styles.card, { backgroundColor: colors.surface, borderColor: colors.border }];
   const name = profile ? shownName(profile) : accountName(user);
+  const wraps = useLargeText();
+  const stacks = useVeryLargeText();
+  const avatar = <Avatar photo={photo} user={user} />;
 
   const who = (
     <View style={styles.row}>
-      <Avatar photo={photo} user={user} />
+      {stacks ? null : avatar}
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={styles.name} type="eventTitle">
-          {name}
+        {stacks ? <View style={styles.above}>{avatar}</View> : null}
+        <Text lines={wraps ? 2 : 1} style={styles.name} type="eventTitle">
+          {wraps ? breakable(name) : name}
         </Text>
         <Line testID="account-handle" text={profile?.handle && `@${profile.handle}`} />
         <Line testID="account-email" text={profile || user.name ? user.email : null} />
@@ -75,8 +79,8 @@ interface LineProps {
 function Line({ text, color = 'textMuted', testID }: LineProps) {
   const wraps = useLargeText();
   return text ? (
-    <Text color={color} numberOfLines={wraps ? 2 : 1} style={styles.line} testID={testID}>
-      {text}
+    <Text color={color} lines={wraps ? 2 : 1} style={styles.line} testID={testID}>
+      {wraps ? breakable(text) : text}
     </Text>
   ) : null;
 }
@@ -85,6 +89,7 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: SaltmereRadius.card },
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three, padding: Spacing.three },
   lines: { flex: 1, gap: Spacing.half },
+  above: { marginBottom: Spacing.two },
   name: { fontWeight: '800', textAlign: 'left' },
   line: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
   link: {

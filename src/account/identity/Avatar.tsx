@@ -24,7 +24,11 @@ export function Avatar({ user, photo }: { user: AuthUser; photo?: PhotoSource | 
           { borderColor: colors.anchor, backgroundColor: colors.accentSurface },
         ]}
       >
-        <Text style={[styles.initial, { color: colors.accentText }]} testID="account-initial">
+        <Text
+          allowFontScaling={false}
+          style={[styles.initial, { color: colors.accentText }]}
+          testID="account-initial"
+        >
           {initialFor(user)}
         </Text>
       </View>

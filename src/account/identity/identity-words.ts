@@ -34,3 +34,8 @@ export function buildIdentity(
   const kind = label?.trim();
   return ['Saltmere', version, kind && `· ${kind}`].filter(Boolean).join(' ');
 }
+
+/** Lets an address or a handle that is too long for its line break between its parts. */
+export function breakable(address: string): string {
+  return address.replace(/(.)(?=[@._])/g, '$1\u200B');
+}

@@ -1,15 +1,19 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { breakable } from '@/account/identity/identity-words';
 import { PrimaryButton, SecondaryButton } from '@/account/LargeButton';
 import { CODE_LENGTH } from '@/account/sign-in/email-code';
 import { ErrorNote } from '@/account/sign-in/ErrorNote';
 import { SignInStep } from '@/account/sign-in/SignInStep';
 import { type SignInSteps } from '@/account/sign-in/useSignInSteps';
 import { TextField } from '@/design/form/TextField';
+import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 export function CodeStep({ steps }: { steps: SignInSteps }) {
   const colors = useSaltmereColors();
+  const wraps = useLargeText();
+  const address = steps.sentTo ?? steps.email;
 
   return (
     <SignInStep
@@ -18,7 +22,7 @@ export function CodeStep({ steps }: { steps: SignInSteps }) {
         <>
           {`We sent a ${CODE_LENGTH}-digit code to `}
           <Text style={[styles.address, { color: colors.text }]}>
-            {steps.sentTo ?? steps.email}
+            {wraps ? breakable(address) : address}
           </Text>
           .
         </>

@@ -8,7 +8,7 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
-import { useLargeText } from '@/design/useLargeText';
+import { useLargeText, useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useOptionalNow } from '@/shell/now';
 
@@ -23,27 +23,36 @@ export function GoingRow({ event, removing, onOpen, onRemove }: GoingRowProps) {
   const colors = useSaltmereColors();
   const now = useOptionalNow() ?? new Date();
   const wraps = useLargeText();
+  const stacks = useVeryLargeText();
   const lines = wraps ? 2 : 1;
   const date = formatEventDate(event);
   const place = eventPlaceName(event) ?? LOCATION_NOT_CONFIRMED;
   return (
     <View
-      style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}
+      style={[
+        styles.row,
+        stacks && styles.stacked,
+        { backgroundColor: colors.surface, borderColor: colors.border },
+      ]}
       testID={`going-row-${event.id}`}
     >
-      <ButtonFrame onPress={onOpen} style={styles.open} testID={`going-open-${event.id}`}>
-        <Text numberOfLines={2} type="eventTitle">
+      <ButtonFrame
+        onPress={onOpen}
+        style={[styles.open, stacks ? styles.above : styles.beside]}
+        testID={`going-open-${event.id}`}
+      >
+        <Text lines={2} type="eventTitle">
           {event.title}
         </Text>
         <View style={!wraps && styles.detail}>
-          <Text color="textMuted" numberOfLines={lines} style={styles.place}>
+          <Text color="textMuted" lines={lines} style={styles.place}>
             {place}
           </Text>
-          <Text color="textMuted" numberOfLines={lines} style={styles.date}>
+          <Text color="textMuted" lines={lines} style={styles.date}>
             {wraps ? date : `\u00A0· ${date}`}
           </Text>
         </View>
-        <Text color="accentText" numberOfLines={lines} type="label">
+        <Text color="accentText" lines={lines} type="label">
           {formatEventTimeRange(event, now)}
         </Text>
       </ButtonFrame>
@@ -74,7 +83,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flexDirection: 'row',
   },
-  open: { flex: 1, gap: Spacing.one, padding: Spacing.three, paddingRight: 0 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end' },
+  open: { gap: Spacing.one, padding: Spacing.three },
+  beside: { flex: 1, paddingRight: 0 },
+  above: { alignSelf: 'stretch', paddingBottom: 0 },
   detail: { flexDirection: 'row' },
   // Gives way to the date.
   place: { ...SaltmereType.meta, flexShrink: 1 },

@@ -9,6 +9,8 @@ import { vaduvoduToggleWords } from '@/vaduvodu/draft/draft-words';
 
 /** What the card's first line leaves free on its right. */
 export const VADUVODU_CORNER_INSET = 48;
+/** What a line too long to stand beside it leaves free above. */
+export const VADUVODU_CORNER_DEPTH = 38;
 
 /** Lies over the top right of a card, and adds its event or takes it out. */
 export function CardVaduvoduCorner({

@@ -91,7 +91,7 @@ function Author({ comment, onPress }: { comment: EventComment; onPress?: () => v
   const name = (
     <Text
       color={comment.isMine || comment.authorName !== null ? 'text' : 'textMuted'}
-      numberOfLines={1}
+      lines={1}
       style={styles.author}
       testID={onPress ? undefined : testID}
     >
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.tile,
   },
   words: { flex: 1, minWidth: 0, gap: Spacing.half },
-  byline: { flexDirection: 'row', alignItems: 'center', gap: Spacing.one },
+  byline: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.one },
   authorButton: { flexShrink: 1 },
   author: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: '700' },
   // Stacked accents would reach into the notes above and below.

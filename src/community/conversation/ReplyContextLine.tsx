@@ -27,7 +27,7 @@ export function ReplyContextLine({ id, who, quote, onShowParent }: ReplyContextL
   const line = (
     <View style={styles.line} testID={`community-replying-to-${id}`}>
       <SymbolIcon color={colors.textMuted} names={COMMUNITY_ICONS.answers} size={13} />
-      <Text color="textMuted" numberOfLines={1} style={styles.who} type="caption">
+      <Text color="textMuted" lines={1} style={styles.who} type="caption">
         {replyingToLabel(who)}
       </Text>
     </View>

@@ -22,6 +22,7 @@ import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface ComposerProps extends ComposerSubject {
@@ -35,7 +36,18 @@ export function Composer({ input, placeholder, onCancel, ...subject }: ComposerP
   const note = useComposer(subject);
   const replying = subject.replyTo && replyingToLabel(whoWroteInline(subject.replyTo));
   const prefix = replying ? 'community-reply' : 'community';
+  const stacks = useVeryLargeText();
   const nameLabel = note.displayName && showNameLabel(note.displayName);
+  const post = (
+    <PillButton
+      busy={note.busy}
+      disabled={note.isEmpty}
+      label={COMMUNITY_POST}
+      onPress={note.post}
+      primary
+      testID={`${prefix}-post`}
+    />
+  );
 
   return (
     <View style={styles.composer} testID={`${prefix}-composer`}>
@@ -44,7 +56,7 @@ export function Composer({ input, placeholder, onCancel, ...subject }: ComposerP
           <SymbolIcon color={colors.textMuted} names={COMMUNITY_ICONS.reply} size={14} />
           <Text
             color="textMuted"
-            numberOfLines={1}
+            lines={1}
             style={styles.rest}
             testID="community-reply-context"
             type="meta"
@@ -85,15 +97,9 @@ export function Composer({ input, placeholder, onCancel, ...subject }: ComposerP
         <Text color="textMuted" style={styles.rest} testID={`${prefix}-posting-as`} type="caption">
           {note.showName && nameLabel ? nameLabel : POSTING_AS_MEMBER}
         </Text>
-        <PillButton
-          busy={note.busy}
-          disabled={note.isEmpty}
-          label={COMMUNITY_POST}
-          onPress={note.post}
-          primary
-          testID={`${prefix}-post`}
-        />
+        {stacks ? null : post}
       </View>
+      {stacks ? post : null}
       <FailureNote testID={`${prefix}-problem`} text={note.problem} />
       {note.thanks && (
         <Text color="onAccentSurface" live testID="community-thanks" type="meta">

@@ -50,7 +50,7 @@ export function NotificationRow({ notification, onPress }: NotificationRowProps)
         <Text style={styles.sentence} type="body">
           {sentence}
         </Text>
-        <Text color="textMuted" numberOfLines={1} type="meta">
+        <Text color="textMuted" lines={1} type="meta">
           {about}
         </Text>
       </View>

@@ -132,7 +132,7 @@ function ActionButton({ action, narrow, onPress }: ActionButtonProps) {
 const styles = StyleSheet.create({
   brand: { width: '100%', height: MASTHEAD_IDENTITY_HEIGHT, flexDirection: 'row' },
   // Gives way to the actions on the smallest phones and under large text.
-  lockup: { flexShrink: 1, justifyContent: 'center' },
+  lockup: { flexShrink: 1, justifyContent: 'center', marginRight: Spacing.one },
   art: { maxWidth: '100%' },
   actions: {
     height: 44,

@@ -105,6 +105,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     minHeight: 44,
+    paddingRight: Spacing.two,
     fontSize: 16,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FittingText } from '@/design/FittingText';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -30,13 +31,14 @@ export function LocationChip({ testID = 'location-chip' }: { testID?: string }) 
       testID={testID}
     >
       <SymbolIcon color={colors.onAnchor} names={PIN_ICON} size={14} weight="semibold" />
-      <Text
+      <FittingText
         maxFontSizeMultiplier={LABEL_MAX_SCALE}
+        minimumFontScale={0.7}
         numberOfLines={1}
         style={[styles.label, { color: colors.onAnchor }]}
       >
         {label}
-      </Text>
+      </FittingText>
     </ButtonFrame>
   );
 }

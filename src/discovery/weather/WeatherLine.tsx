@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type WeatherKind } from '@/data/weather/weather-repository';
 import { SymbolIcon } from '@/design/Symbol';
+import { Text } from '@/design/Text';
 import { SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { WEATHER_ICONS, WEATHER_NIGHT_ICONS } from '@/discovery/weather/weather-icons';
@@ -35,10 +36,7 @@ export function WeatherLine({
         size={16}
         weight="semibold"
       />
-      <Text
-        numberOfLines={2}
-        style={[styles.text, { color: onCanvas ? colors.canvasMuted : colors.textMuted }]}
-      >
+      <Text color={onCanvas ? 'canvasMuted' : 'textMuted'} lines={2} style={styles.text}>
         {text}
       </Text>
     </View>

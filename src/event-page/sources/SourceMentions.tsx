@@ -51,7 +51,7 @@ function Mention({ mention: { label, name, url } }: { mention: EventSourceLink }
   return (
     <View style={[styles.mention, { borderLeftColor: colors.border }]}>
       <Text type="label">{label}</Text>
-      <Text color="textMuted" numberOfLines={1} type="meta">
+      <Text color="textMuted" lines={1} type="meta">
         {name}
       </Text>
       {url && (

@@ -60,11 +60,11 @@ function Origin({ event, link }: { event: Event; link: SourceLink }) {
     <View style={[styles.origin, { borderLeftColor: colors.accentStrong }]}>
       <WebsiteMark />
       <View style={styles.words}>
-        <Text color="textMuted" numberOfLines={1} type="meta">
+        <Text color="textMuted" lines={1} type="meta">
           {link.host}
         </Text>
         {title ? (
-          <Text numberOfLines={2} style={styles.title}>
+          <Text lines={2} style={styles.title}>
             {title}
           </Text>
         ) : null}

@@ -6,6 +6,7 @@ import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { outboundTicketUrl, type TicketLink } from '@/event-page/tickets/ticket-links';
 import { useOutsideOpening } from '@/platform/outside/useOutsideOpening';
@@ -26,6 +27,7 @@ export function TicketAction({
   const colors = useSaltmereColors();
   const { failure, open } = useOutsideOpening();
   const { url, affiliate } = outboundTicketUrl(link.url, affiliateTemplate);
+  const stacks = useVeryLargeText();
   const hint = `Opens the ticket page on ${link.provider}`;
   return (
     <View style={styles.column}>
@@ -35,7 +37,7 @@ export function TicketAction({
         accessibilityRole="link"
         onPress={() => open('the ticket page', url)}
         pressedStyle={styles.pressed}
-        style={[styles.button, { backgroundColor: colors.accentStrong }]}
+        style={[styles.button, stacks && styles.stacked, { backgroundColor: colors.accentStrong }]}
         testID="event-tickets"
       >
         <SymbolIcon
@@ -52,7 +54,7 @@ export function TicketAction({
           color="onAccentStrong"
           ellipsizeMode="middle"
           numberOfLines={1}
-          style={styles.provider}
+          style={[styles.provider, stacks && styles.ownLine]}
         >
           {`via ${link.provider}`}
         </Text>
@@ -82,6 +84,8 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
     paddingHorizontal: Spacing.three,
   },
+  stacked: { flexWrap: 'wrap', justifyContent: 'center', rowGap: 0, paddingVertical: Spacing.two },
+  ownLine: { flexBasis: '100%', textAlign: 'center' },
   pressed: { opacity: 0.8 },
   label: { ...SaltmereType.heading, flexShrink: 1 },
   provider: { ...SaltmereType.caption, flex: 1, textAlign: 'right' },

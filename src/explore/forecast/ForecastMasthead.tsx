@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type MonthJump } from '@/cards/list/day-groups';
 import { type DayRange } from '@/data/events/day-windows';
@@ -66,12 +66,14 @@ function RangeControl({ range, onPress }: { range: DayRange | null; onPress: () 
       testID="forecast-range"
     >
       <SymbolIcon color={colors.accentStrong} names={CALENDAR} size={18} weight="semibold" />
-      <Text color="onAnchor" style={styles.rangeLabel} type="body">
-        {range ? formatRange(range) : 'All upcoming'}
-      </Text>
-      <Text color="onAnchorMuted" type="label">
-        {range ? 'Change' : 'Choose dates'}
-      </Text>
+      <View style={styles.rangeWords}>
+        <Text color="onAnchor" style={styles.rangeLabel} type="body">
+          {range ? formatRange(range) : 'All upcoming'}
+        </Text>
+        <Text color="onAnchorMuted" type="label">
+          {range ? 'Change' : 'Choose dates'}
+        </Text>
+      </View>
     </ButtonFrame>
   );
 }
@@ -112,7 +114,16 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: SaltmereRadius.tile,
   },
-  rangeLabel: { flex: 1, fontWeight: '700' },
+  rangeWords: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Spacing.two,
+    paddingVertical: Spacing.one,
+  },
+  rangeLabel: { flexShrink: 1, fontWeight: '700' },
   bleed: { marginHorizontal: -Spacing.three, marginVertical: -Spacing.one },
   months: {
     alignItems: 'center',

@@ -52,7 +52,7 @@ export function PreviewEventRow({ event, now, onPress }: PreviewEventRowProps) {
           </View>
         </View>
         <View style={wraps ? styles.stackedTitle : styles.titleLine}>
-          <Text numberOfLines={2} style={[styles.bold, styles.shrinking]} type="body">
+          <Text lines={2} style={[styles.bold, styles.shrinking]} type="body">
             {event.title}
           </Text>
           {offer ? (

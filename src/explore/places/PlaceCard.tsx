@@ -54,11 +54,11 @@ export function PlaceCard({ place, origin, onOpenVenue }: PlaceCardProps) {
         <View style={placeCardStyles.identity}>
           {picture?.kind !== 'photo' && <PlaceMark logo={picture} venueId={venue.id} />}
           <View style={styles.names}>
-            <Text numberOfLines={2} type="eventTitle">
+            <Text lines={2} type="eventTitle">
               {venue.name}
             </Text>
             {lines.map((line) => (
-              <Text color="textMuted" key={line} numberOfLines={2} type="meta">
+              <Text color="textMuted" key={line} lines={2} type="meta">
                 {line}
               </Text>
             ))}
@@ -75,10 +75,10 @@ export function PlaceCard({ place, origin, onOpenVenue }: PlaceCardProps) {
           >
             {NEXT_LABELS[kind]}
           </Text>
-          <Text numberOfLines={2} style={styles.title} type="body">
+          <Text lines={2} style={styles.title} type="body">
             {event.title}
           </Text>
-          <Text color="textMuted" numberOfLines={2} type="meta">
+          <Text color="textMuted" lines={2} type="meta">
             {keepTimesWhole(when)}
           </Text>
         </View>

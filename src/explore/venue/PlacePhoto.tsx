@@ -20,7 +20,7 @@ export function PlacePhoto({ name, picture, testID }: PlacePhotoProps) {
     <View style={[styles.frame, { backgroundColor: colors.anchorSurface }]}>
       <ArtPicture {...picture.image} testID={testID} />
       <View style={[styles.tag, { backgroundColor: hexAlpha(colors.anchor, 0.72) }]}>
-        <Text color="onAnchor" numberOfLines={1} style={styles.tagText} type="caption">
+        <Text color="onAnchor" lines={1} style={styles.tagText} type="caption">
           {`The place · ${name}`}
         </Text>
       </View>

@@ -33,6 +33,7 @@ interface DeckCardProps {
 export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
   const colors = useSaltmereColors();
   const { fontScale } = useWindowDimensions();
+  const titleLines = fontScale > 1.5 ? 3 : 2;
   const live = getEventLiveState(event, now);
   const spoken = [
     originSpoken(event),
@@ -60,11 +61,11 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
           </Text>
         ) : null}
         <Text
-          numberOfLines={2}
-          // Two lines tall in any case: titles and times line up along the row.
+          numberOfLines={titleLines}
+          // That tall in any case: titles and times line up along the row.
           style={[
             styles.title,
-            { color: colors.text, minHeight: 2 * styles.title.lineHeight * fontScale },
+            { color: colors.text, minHeight: titleLines * styles.title.lineHeight * fontScale },
           ]}
           testID={`deck-title-${event.id}`}
         >
@@ -84,7 +85,10 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
             <LiveBadge state={live} />
           </View>
         </View>
-        <Text numberOfLines={1} style={[styles.where, { color: colors.textMuted }]}>
+        <Text
+          numberOfLines={fontScale > 1 ? 2 : 1}
+          style={[styles.where, { color: colors.textMuted }]}
+        >
           {eventWhereLine(event)}
         </Text>
       </View>

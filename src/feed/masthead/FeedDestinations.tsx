@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
@@ -27,6 +27,8 @@ interface TileLook {
   iconSize: number;
   border: ColorRole;
 }
+
+const LABEL_MAX_SCALE = 1.3;
 
 const ON_CANVAS: TileLook = {
   name: 'feed',
@@ -74,6 +76,7 @@ function DestinationTile({
   onPress: () => void;
 }) {
   const colors = useSaltmereColors();
+  const { fontScale } = useWindowDimensions();
   const testID = `${look.name}-destination-${destination.key}`;
   return (
     <ButtonFrame
@@ -97,8 +100,8 @@ function DestinationTile({
         weight="semibold"
       />
       <FittingText
-        maxFontSizeMultiplier={1.3}
-        minimumFontScale={0.85}
+        maxFontSizeMultiplier={LABEL_MAX_SCALE}
+        minimumFontScale={0.85 / Math.min(Math.max(1, fontScale), LABEL_MAX_SCALE)}
         numberOfLines={1}
         style={[styles.label, { color: colors.text }]}
         testID={`${testID}-label`}

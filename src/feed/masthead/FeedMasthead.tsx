@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MastheadBrand } from '@/design/brand/MastheadBrand';
 import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { DaySelector } from '@/discovery/DaySelector';
 import { LocationChip } from '@/discovery/location/LocationChip';
@@ -27,6 +28,7 @@ export function FeedMasthead({
   onWeekLayout,
 }: FeedMastheadProps) {
   const colors = useSaltmereColors();
+  const stacks = useVeryLargeText();
   return (
     <View onLayout={onLayout} style={{ backgroundColor: colors.anchor }} testID="feed-masthead">
       <SafeAreaView edges={['top', 'left', 'right']} style={styles.content}>
@@ -37,8 +39,8 @@ export function FeedMasthead({
             onOpenTideWatch={onOpenTideWatch}
           />
         </View>
-        <View style={[styles.inset, styles.summary]}>
-          <FeedSummaryLine />
+        <View style={[styles.inset, styles.summary, stacks && styles.stacked]}>
+          <FeedSummaryLine fillsRow={stacks} />
           {onOpenVaduvodu && <VaduvoduMastheadPool onOpen={onOpenVaduvodu} send={false} />}
           <LocationChip testID="location-chip" />
         </View>
@@ -64,4 +66,5 @@ const styles = StyleSheet.create({
     minHeight: 2 * SaltmereType.meta.lineHeight + Spacing.two,
     paddingBottom: Spacing.two,
   },
+  stacked: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 0 },
 });

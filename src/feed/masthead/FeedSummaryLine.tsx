@@ -12,7 +12,7 @@ import { useNow } from '@/shell/now';
 const SMALLEST_LETTERS = 11;
 
 /** Keeps up with the minute clock, while the list below stays as it is. */
-export function FeedSummaryLine() {
+export function FeedSummaryLine({ fillsRow = false }: { fillsRow?: boolean }) {
   const colors = useSaltmereColors();
   const now = useNow();
   const session = useDiscoverySession();
@@ -26,7 +26,7 @@ export function FeedSummaryLine() {
   const summary = feedSummary(events, live, loadFailed, origin ? 'known' : unknownPlace, ended);
 
   return (
-    <View style={styles.summary} testID="feed-summary">
+    <View style={fillsRow ? styles.wholeRow : styles.summary} testID="feed-summary">
       {summary.kind === 'line' ? (
         <SummaryText color={colors.onAnchorMuted}>{summary.text}</SummaryText>
       ) : (
@@ -60,5 +60,6 @@ function SummaryText(props: { color: string; testID?: string; children: string }
 const styles = StyleSheet.create({
   // Beside the pool, a long place name gives way before these lines do.
   summary: { flex: 1, minWidth: 104 },
+  wholeRow: { width: '100%' },
   line: { ...SaltmereType.meta, fontWeight: '600' },
 });

@@ -38,7 +38,7 @@ export function StillOn({ day, onOpenEvent }: StillOnProps) {
           >
             <View style={styles.words}>
               <Text
-                numberOfLines={2}
+                lines={2}
                 style={styles.name}
                 testID={`weekend-still-on-name-${day.key}-${event.id}`}
                 type="body"

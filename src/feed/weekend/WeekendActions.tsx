@@ -8,6 +8,7 @@ import { ButtonFrame, type ButtonFrameProps } from '@/design/buttons/ButtonFrame
 import { FittingText } from '@/design/FittingText';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { vaduvoduToggleWords } from '@/vaduvodu/draft/draft-words';
 
@@ -88,14 +89,19 @@ function WeekendAction({
   ...button
 }: ButtonFrameProps & { icon: ReactNode; label: string }) {
   const colors = useSaltmereColors();
+  const stacks = useVeryLargeText();
   return (
     <ButtonFrame
       {...button}
-      style={[styles.action, button.selected && { backgroundColor: colors.accentSurface }]}
+      style={[
+        styles.action,
+        stacks && styles.stacked,
+        button.selected && { backgroundColor: colors.accentSurface },
+      ]}
     >
       {icon}
       <FittingText
-        minimumFontScale={0.8}
+        minimumFontScale={stacks ? 0.6 : 0.8}
         numberOfLines={1}
         style={[styles.label, { color: button.selected ? colors.text : colors.accentText }]}
       >
@@ -121,5 +127,6 @@ const styles = StyleSheet.create({
     gap: Spacing.one + Spacing.half,
     borderRadius: SaltmereRadius.card,
   },
-  label: { ...SaltmereType.label, flexShrink: 1 },
+  stacked: { flexDirection: 'column', gap: 0, paddingVertical: Spacing.one },
+  label: { ...SaltmereType.label, flexShrink: 1, maxWidth: '100%' },
 });

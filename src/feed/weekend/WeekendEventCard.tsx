@@ -97,10 +97,10 @@ export const WeekendEventCard = memo(function WeekendEventCard({
             />
             <LiveBadge state={live} />
           </View>
-          <Text numberOfLines={2} style={styles.title} testID={id('title')}>
+          <Text lines={2} style={styles.title} testID={id('title')}>
             {event.title}
           </Text>
-          <Text color="textMuted" numberOfLines={2} testID={id('where')} type="meta">
+          <Text color="textMuted" lines={2} testID={id('where')} type="meta">
             {eventWhereLine(event)}
           </Text>
           {through ? (

@@ -57,12 +57,7 @@ export function FoundMemberRow({
       openTestID={`friends-result-open-${key}`}
       subtitle={
         matchedBy(member, searched) === 'name' ? (
-          <Text
-            color="textMuted"
-            numberOfLines={1}
-            testID={`friends-result-why-${key}`}
-            type="meta"
-          >
+          <Text color="textMuted" lines={1} testID={`friends-result-why-${key}`} type="meta">
             {member.displayName}
           </Text>
         ) : null

@@ -7,6 +7,7 @@ import { partStyles } from '@/design/parts/part-styles';
 import { useRowRule } from '@/design/RowList';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 
 interface MemberRowProps {
   member: Named & { handle: string | null };
@@ -41,17 +42,18 @@ export function MemberRow({
   onOpen,
 }: MemberRowProps) {
   const rule = useRowRule(first);
+  const stacks = useVeryLargeText() || stackActions;
   const name = shownName(member);
   const who = (
     <>
       {avatar}
       <View style={styles.names}>
-        <Text numberOfLines={1} style={[partStyles.strong, styles.name]}>
+        <Text lines={1} style={[partStyles.strong, styles.name]}>
           {name}
         </Text>
         {subtitle}
         {member.handle ? (
-          <Text color="textMuted" numberOfLines={1} style={styles.handle} type="meta">
+          <Text color="textMuted" lines={1} style={styles.handle} type="meta">
             {`@${member.handle}`}
           </Text>
         ) : null}
@@ -81,9 +83,9 @@ export function MemberRow({
         ) : (
           <View style={styles.who}>{who}</View>
         )}
-        {stackActions ? null : buttons}
+        {stacks ? null : buttons}
       </View>
-      {stackActions ? buttons : null}
+      {stacks ? buttons : null}
       {below}
     </View>
   );

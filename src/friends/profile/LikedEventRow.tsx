@@ -44,10 +44,10 @@ export function LikedEventRow({ event, first, now, onOpenEvent }: LikedEventRowP
         <Text style={[styles.day, ink]}>{date?.day ?? '?'}</Text>
       </View>
       <View style={styles.lines}>
-        <Text numberOfLines={2} style={partStyles.strong}>
+        <Text lines={2} style={partStyles.strong}>
           {event.title}
         </Text>
-        <Text color="textMuted" numberOfLines={wraps ? 3 : 1} type="meta">
+        <Text color="textMuted" lines={wraps ? 3 : 1} type="meta">
           {lineOf(...facts)}
         </Text>
         {isEventCategory(event.category) ? (

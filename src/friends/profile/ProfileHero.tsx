@@ -50,7 +50,7 @@ export function ProfileHero({
           />
         </View>
         <View style={styles.names}>
-          <Text accessibilityRole="header" numberOfLines={2} style={styles.centred} type="title">
+          <Text accessibilityRole="header" lines={2} style={styles.centred} type="title">
             {name}
           </Text>
           {realName ? (

@@ -113,7 +113,7 @@ function SheetHead({ filmTitle, onClose }: Pick<ShowtimesSheetProps, 'filmTitle'
           <Text accessibilityRole="header" style={styles.title} type="heading">
             {SHOWTIMES_LINK_LABEL}
           </Text>
-          <Text color="textMuted" numberOfLines={1} type="body">
+          <Text color="textMuted" lines={1} type="body">
             {filmTitle}
           </Text>
         </View>
@@ -151,7 +151,7 @@ function CinemaRow({ theater, where, first, onOpenSite, onOpenTheater }: CinemaR
         testID={`showtimes-theater-${theater.id}`}
         title={theater.name}
       >
-        <Text color="textMuted" numberOfLines={1} type="caption">
+        <Text color="textMuted" lines={1} type="caption">
           {where}
         </Text>
         <Text color="workspaceLink" style={styles.leadsTo} type="caption">

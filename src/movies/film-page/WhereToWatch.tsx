@@ -85,7 +85,7 @@ function TheaterRow({ entry: { theater, miles }, where, first, onPress }: Theate
     >
       <Text
         color={miles === null ? 'textMuted' : 'accentText'}
-        numberOfLines={2}
+        lines={2}
         style={styles.where}
         testID={`film-theater-where-${theater.id}`}
         type="caption"

@@ -6,6 +6,7 @@ import { FittingText } from '@/design/FittingText';
 import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { LANDING_PRESSED } from '@/movies/landing/landing-layout';
 import { CONSOLE_TMDB_CREDIT } from '@/movies/landing/landing-words';
@@ -53,6 +54,7 @@ export function Dock({ creditsTmdb, fixtures, bottomSpace, onOpenLocal }: DockPr
 function LocalButton({ onPress }: { onPress: () => void }) {
   const colors = useSaltmereColors();
   const { placeName } = useTheaters();
+  const wraps = useVeryLargeText();
   return (
     <ButtonFrame
       accessibilityHint="Opens all 13 reviewed area cinemas and local screenings"
@@ -70,7 +72,7 @@ function LocalButton({ onPress }: { onPress: () => void }) {
       <FittingText
         maxFontSizeMultiplier={CONSOLE_FONT_CAP}
         minimumFontScale={0.75}
-        numberOfLines={1}
+        numberOfLines={wraps ? 2 : 1}
         style={[styles.localLabel, { color: colors.onAnchor }]}
       >
         {placeName

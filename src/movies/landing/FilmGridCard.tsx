@@ -47,7 +47,7 @@ export function FilmGridCard({ film, onOpenFilm }: FilmGridCardProps) {
         ) : null}
       </View>
       <View style={styles.words}>
-        <Text color="onAnchor" numberOfLines={2} style={styles.bold} type="body">
+        <Text color="onAnchor" lines={2} style={styles.bold} type="body">
           {film.title}
         </Text>
         {meta ? (
@@ -56,7 +56,7 @@ export function FilmGridCard({ film, onOpenFilm }: FilmGridCardProps) {
           </Text>
         ) : null}
         {genres ? (
-          <Text color="accentStrong" numberOfLines={1} style={styles.bold} type="caption">
+          <Text color="accentStrong" lines={1} style={styles.bold} type="caption">
             {genres}
           </Text>
         ) : null}

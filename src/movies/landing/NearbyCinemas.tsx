@@ -65,12 +65,12 @@ function CinemaCard({
         testID={`movies-landing-open-${id}`}
       >
         <View style={styles.words}>
-          <Text color="onAnchor" numberOfLines={1} type="heading">
+          <Text color="onAnchor" lines={1} type="heading">
             {name}
           </Text>
           <Text
             color={entry.miles === null ? 'onAnchorMuted' : 'accentStrong'}
-            numberOfLines={1}
+            lines={1}
             type="label"
           >
             {where}

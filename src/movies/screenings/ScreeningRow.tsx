@@ -75,13 +75,13 @@ export function ScreeningRow({
         <View style={styles.words}>
           <OriginMark event={event} testID={id('origin')} />
           {film ? (
-            <Text numberOfLines={2} style={styles.bold} testID={id('film')} type="body">
+            <Text lines={2} style={styles.bold} testID={id('film')} type="body">
               {film}
             </Text>
           ) : null}
           <Text
             color={film ? 'textMuted' : 'text'}
-            numberOfLines={2}
+            lines={2}
             style={!film && styles.bold}
             type={film ? 'caption' : 'body'}
           >
@@ -89,7 +89,7 @@ export function ScreeningRow({
           </Text>
           <Text
             color={confirmed ? 'accentText' : 'textMuted'}
-            numberOfLines={2}
+            lines={2}
             style={styles.bold}
             testID={id('when')}
             type="meta"
@@ -98,14 +98,14 @@ export function ScreeningRow({
             {tag ? <Text color="textMuted" style={styles.tag}>{` · ${tag}`}</Text> : null}
           </Text>
           {where ? (
-            <Text color="textMuted" numberOfLines={2} type="meta">
+            <Text color="textMuted" lines={2} type="meta">
               {where}
             </Text>
           ) : null}
           {atCinema ? (
             <Text
               color="accentText"
-              numberOfLines={1}
+              lines={1}
               style={styles.bold}
               testID={id('theater')}
               type="meta"
@@ -114,12 +114,12 @@ export function ScreeningRow({
             </Text>
           ) : null}
           {about ? (
-            <Text color="textMuted" numberOfLines={2} testID={id('about')} type="caption">
+            <Text color="textMuted" lines={2} testID={id('about')} type="caption">
               {about}
             </Text>
           ) : null}
           {price ? (
-            <Text numberOfLines={1} style={styles.bold} testID={id('price')} type="meta">
+            <Text lines={1} style={styles.bold} testID={id('price')} type="meta">
               {price}
             </Text>
           ) : null}

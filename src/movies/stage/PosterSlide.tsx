@@ -2,11 +2,12 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { type NowPlayingFilm } from '@/data/movies/now-playing-film';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { FittingText } from '@/design/FittingText';
 import { hexAlpha } from '@/design/paint/color-alpha';
 import { gradient } from '@/design/paint/gradient';
 import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';
-import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { trailerButtonWords, WATCH_TRAILER_LABEL } from '@/movies/films/film-words';
 import { FilmPoster } from '@/movies/films/FilmPoster';
@@ -113,15 +114,14 @@ function TrailerFoot({ film, onPress }: { film: NowPlayingFilm; onPress: () => v
             weight="semibold"
           />
         </View>
-        <Text
-          color="onAnchor"
+        <FittingText
           maxFontSizeMultiplier={CONSOLE_FONT_CAP}
+          minimumFontScale={0.6}
           numberOfLines={1}
-          style={styles.trailerLabel}
-          type="body"
+          style={[styles.trailerLabel, { color: colors.onAnchor }]}
         >
           {WATCH_TRAILER_LABEL}
-        </Text>
+        </FittingText>
       </ButtonFrame>
     </View>
   );
@@ -169,5 +169,5 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
   },
   disc: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 15 },
-  trailerLabel: { flexShrink: 1, fontWeight: '800' },
+  trailerLabel: { ...SaltmereType.body, flexShrink: 1, fontWeight: '800' },
 });

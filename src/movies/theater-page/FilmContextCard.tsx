@@ -22,7 +22,7 @@ export function FilmContextCard({ film, theater }: { film: FilmContext; theater:
         <Text color="onAccentSurface" style={styles.kicker}>
           LOOKING FOR
         </Text>
-        <Text numberOfLines={2} testID="movies-theater-film-title" type="eventTitle">
+        <Text lines={2} testID="movies-theater-film-title" type="eventTitle">
           {film.title}
         </Text>
         <Text color="textMuted" type="caption">

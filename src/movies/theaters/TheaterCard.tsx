@@ -34,18 +34,13 @@ export function TheaterCard({ entry, from, onOpenTheater }: TheaterCardProps) {
         testID={`movies-theater-open-${id}`}
       >
         <View style={styles.words}>
-          <Text numberOfLines={2} testID={`movies-theater-name-${id}`} type="eventTitle">
+          <Text lines={2} testID={`movies-theater-name-${id}`} type="eventTitle">
             {name}
           </Text>
-          <Text color="textMuted" numberOfLines={1} type="meta">
+          <Text color="textMuted" lines={1} type="meta">
             {operator}
           </Text>
-          <Text
-            color="textMuted"
-            numberOfLines={2}
-            testID={`movies-theater-address-${id}`}
-            type="meta"
-          >
+          <Text color="textMuted" lines={2} testID={`movies-theater-address-${id}`} type="meta">
             {address}
           </Text>
           {where !== null && (

@@ -90,10 +90,10 @@ export function YouTubePreview({
         testID="performance-player-unreachable"
         text={unreachable ? PLAYER_UNREACHABLE_TEXT : null}
       />
-      <Text numberOfLines={2} testID="performance-video-title" type="body">
+      <Text lines={2} testID="performance-video-title" type="body">
         {video.title}
       </Text>
-      <Text color="textMuted" numberOfLines={1} testID="performance-video-channel" type="meta">
+      <Text color="textMuted" lines={1} testID="performance-video-channel" type="meta">
         {video.channel ? `YouTube · ${video.channel}` : 'YouTube'}
       </Text>
       <View style={styles.leading}>

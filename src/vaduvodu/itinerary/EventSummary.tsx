@@ -43,13 +43,13 @@ export function EventSummary({
     <>
       <EventArtwork event={event} style={styles.tile} />
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.title} type="body">
+        <Text lines={2} style={styles.title} type="body">
           {event.title}
         </Text>
-        <Text color="accentText" numberOfLines={2} style={styles.when} type="meta">
+        <Text color="accentText" lines={2} style={styles.when} type="meta">
           {keepTimesWhole(when)}
         </Text>
-        <Text color="textMuted" numberOfLines={wraps ? 2 : 1} type="meta">
+        <Text color="textMuted" lines={wraps ? 2 : 1} type="meta">
           {eventWhereLine(event)}
         </Text>
         {note ? (

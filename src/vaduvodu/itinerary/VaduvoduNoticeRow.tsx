@@ -44,7 +44,7 @@ export function VaduvoduNoticeRow({ notice, first, testID, onRemove }: VaduvoduN
           </Text>
         ) : null}
         {notice.message ? (
-          <Text color="textMuted" numberOfLines={3} type="meta">
+          <Text color="textMuted" lines={3} type="meta">
             {notice.message}
           </Text>
         ) : null}

@@ -175,6 +175,12 @@ const styles = StyleSheet.create({
     columnGap: Spacing.three,
     marginVertical: -Spacing.two,
   },
-  draft: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  draft: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: Spacing.two,
+  },
   sections: { gap: Spacing.four },
 });

@@ -92,14 +92,14 @@ function SharedRow(row: SharedRowProps) {
   return (
     <ListRow {...row} prefix="shared-vaduvodu" spoken={[title, summary]}>
       {title ? (
-        <Text numberOfLines={2} style={partStyles.strong} testID={`shared-vaduvodu-title-${id}`}>
+        <Text lines={2} style={partStyles.strong} testID={`shared-vaduvodu-title-${id}`}>
           {title}
         </Text>
       ) : null}
-      <Text numberOfLines={2} style={title ? partStyles.small : partStyles.strong}>
+      <Text lines={2} style={title ? partStyles.small : partStyles.strong}>
         {summary}
       </Text>
-      <Text color="textMuted" numberOfLines={1} type="meta">
+      <Text color="textMuted" lines={1} type="meta">
         {sharedDetailLine(row.vaduvodu)}
       </Text>
     </ListRow>

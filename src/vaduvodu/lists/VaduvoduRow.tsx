@@ -39,7 +39,7 @@ export function VaduvoduRow({ vaduvodu, first, shared, attention, onPress }: Vad
       vaduvodu={vaduvodu}
     >
       <View style={wraps ? styles.stackedHead : styles.head}>
-        <Text numberOfLines={lines} style={[partStyles.strong, !wraps && styles.name]}>
+        <Text lines={lines} style={[partStyles.strong, !wraps && styles.name]}>
           {name}
         </Text>
         <StatusTag
@@ -48,11 +48,11 @@ export function VaduvoduRow({ vaduvodu, first, shared, attention, onPress }: Vad
           testID={`my-vaduvodu-status-${id}`}
         />
       </View>
-      <Text color="textMuted" numberOfLines={lines} type="meta">
+      <Text color="textMuted" lines={lines} type="meta">
         {detail}
       </Text>
       {vaduvodu.previewTitles.slice(0, 2).map((preview, place) => (
-        <Text key={place} numberOfLines={1} type="meta">
+        <Text key={place} lines={1} type="meta">
           {preview}
         </Text>
       ))}

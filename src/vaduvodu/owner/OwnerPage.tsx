@@ -138,13 +138,15 @@ function Sharing({ vaduvodu, state, actions, sendPanel, planJump }: OwnerPagePro
         </>
       ) : null}
       <View style={styles.links}>
-        <QuietButton
-          accessibilityHint="Rename it, or change its events and their order. Everyone with a link sees the new events."
-          disabled={busy}
-          label="Edit Vaduvodu"
-          onPress={actions.openEditor}
-          testID="my-vaduvodu-edit"
-        />
+        <View style={styles.flush}>
+          <QuietButton
+            accessibilityHint="Rename it, or change its events and their order. Everyone with a link sees the new events."
+            disabled={busy}
+            label="Edit Vaduvodu"
+            onPress={actions.openEditor}
+            testID="my-vaduvodu-edit"
+          />
+        </View>
         {planJump}
       </View>
     </View>
@@ -208,7 +210,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    paddingEnd: Spacing.two,
   },
+  // Its words begin where the page's do.
+  flush: { marginStart: -Spacing.two },
   ending: { alignItems: 'center', gap: Spacing.two },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { VaduvoduMark } from '@/cards/vaduvodu/VaduvoduMark';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
@@ -34,6 +34,7 @@ export function ToastBar({
   onOpen,
 }: ToastBarProps) {
   const colors = useSaltmereColors();
+  const { fontScale } = useWindowDimensions();
   const [entered] = useState(() => new Animated.Value(still ? 1 : 0));
   useEffect(() => {
     const entrance = Animated.timing(entered, ENTRANCE);
@@ -56,7 +57,7 @@ export function ToastBar({
       testID="vaduvodu-toast"
     >
       <View style={styles.row}>
-        <View style={styles.headline}>
+        <View style={[styles.headline, { minWidth: Math.min(150 * fontScale, 240) }]}>
           <VaduvoduMark active size={24} tone="onDark" />
           <Text color="onAnchor" style={styles.message} testID="vaduvodu-toast-message" type="body">
             {message}
@@ -125,7 +126,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   headline: {
     flex: 1,
-    minWidth: 150,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
