@@ -66,6 +66,18 @@ describe('what the phone stores', () => {
     }
   });
 
+  it('keeps what a failed read has hidden, whatever is set and removed meanwhile', async () => {
+    const stored = async () => Object.keys(JSON.parse((await AsyncStorage.getItem(key))!));
+    await AsyncStorage.setItem(key, JSON.stringify({ a: reminder }));
+    jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+    expect((await asyncReminderStorage.load('ana')).size).toBe(0);
+
+    await asyncReminderStorage.save('ana', new Map([['b', reminder]]));
+    expect(await stored()).toEqual(['a', 'b']);
+    await asyncReminderStorage.save('ana', new Map());
+    expect([...(await asyncReminderStorage.load('ana')).keys()]).toEqual(['a']);
+  });
+
   it('goes with the last reminder', async () => {
     await asyncReminderStorage.save('ana', new Map([['a', reminder]]));
     expect(await AsyncStorage.getItem(key)).toBe(JSON.stringify({ a: reminder }));

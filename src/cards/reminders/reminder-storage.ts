@@ -1,6 +1,6 @@
 import { isReminderLead } from '@/cards/reminders/reminder-rules';
 import { isRow } from '@/data/backend/row-fields';
-import { phoneStorage } from '@/platform/storage/storage';
+import { createStoredRecords } from '@/platform/storage/stored-records';
 
 export interface StoredReminder {
   lead: number;
@@ -32,8 +32,7 @@ function isStoredReminder(value: unknown): value is StoredReminder {
   );
 }
 
-function readReminders(text: string | null): StoredReminders {
-  const stored: unknown = JSON.parse(text ?? '{}');
+function readReminders(stored: unknown): StoredReminders {
   if (!isRow(stored)) return new Map();
   return new Map(
     Object.entries(stored).filter((entry): entry is [string, StoredReminder] =>
@@ -42,17 +41,38 @@ function readReminders(text: string | null): StoredReminders {
   );
 }
 
+const records = createStoredRecords<StoredReminders>({
+  read: readReminders,
+  write: Object.fromEntries,
+});
+
+/** The keys whose last read failed, each with the events that were saved under it since. */
+const unread = new Map<string, Set<string>>();
+
+/** Reminders that could not be read are not the member’s to lose by setting another. */
+async function withUnread(key: string, reminders: StoredReminders): Promise<StoredReminders> {
+  const savedSince = unread.get(key);
+  if (!savedSince) return reminders;
+  for (const eventId of reminders.keys()) savedSince.add(eventId);
+  const stored = [...((await records.load(key)) ?? [])];
+  return new Map([...stored.filter(([eventId]) => !savedSince.has(eventId)), ...reminders]);
+}
+
 export const asyncReminderStorage: ReminderStorage = {
   async load(accountId) {
+    const key = REMINDER_STORAGE_PREFIX + accountId;
     try {
-      return readReminders(await phoneStorage.getItem(REMINDER_STORAGE_PREFIX + accountId));
+      const stored = await records.load(key);
+      unread.delete(key);
+      return stored ?? new Map();
     } catch {
+      unread.set(key, new Set());
       return new Map();
     }
   },
   async save(accountId, reminders) {
     const key = REMINDER_STORAGE_PREFIX + accountId;
-    if (reminders.size === 0) await phoneStorage.removeItem(key);
-    else await phoneStorage.setItem(key, JSON.stringify(Object.fromEntries(reminders)));
+    const all = await withUnread(key, reminders);
+    await (all.size === 0 ? records.remove(key) : records.replace(key, all));
   },
 };
