@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
-import { fakeBusinesses } from '@test/fake-business';
+import { fakeBusinesses, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
 
 jest.mock('@/data/business/business-photos');
@@ -41,4 +41,19 @@ test('the screen stays to say that this picture failed', async () => {
   const { onDone } = await saveWhileUploading(null);
   expect(screen.getByTestId('edit-problem')).toHaveTextContent(/couldn’t be uploaded/);
   expect(onDone).not.toHaveBeenCalled();
+});
+
+const LABELLED = { 'Mon–Fri': '9–5', Sat: '10–2' };
+
+test.each([
+  ['phone', '555 0100', LABELLED],
+  ['hours', 'Daily 9–5', { Hours: 'Daily 9–5' }],
+  ['hours', '', null],
+])('hours under several labels, after the %s became %j', async (field, text, hours) => {
+  const business = { ...sampleDashboard().business, hours: LABELLED };
+  const { update } = fakeBusinesses(sampleDashboard({ business }));
+  render(<BusinessEditScreen businessId="shed" onDone={() => {}} />, { member: 'ann' });
+  fireEvent.changeText(await screen.findByTestId(`edit-${field}`), text);
+  await act(async () => fireEvent.press(screen.getByTestId('edit-save')));
+  expect(update.mock.lastCall[1].hours).toEqual(hours);
 });

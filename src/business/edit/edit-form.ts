@@ -26,12 +26,16 @@ export function editFormOf(business: BusinessDashboard['business']): BusinessEdi
   };
 }
 
-export function editFieldsOf(form: BusinessEditForm): BusinessFields {
+export function editFieldsOf(
+  form: BusinessEditForm,
+  { hours }: BusinessDashboard['business'],
+): BusinessFields {
   return {
     ...Object.fromEntries(OPTIONAL.map((key) => [key, trimmedText(form[key])])),
     name: form.name.trim(),
     // One that is newer than the app goes back as it came.
     category: form.category as BusinessCategory,
-    hours: hoursOfLine(form.hours),
+    // The line can’t be taken apart again, so hours that were left alone keep their labels.
+    hours: form.hours.trim() === lineOfHours(hours).trim() ? hours : hoursOfLine(form.hours),
   };
 }

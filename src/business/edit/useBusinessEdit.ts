@@ -48,7 +48,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     setSaving(true);
     const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
     const saved = arrived.every(Boolean)
-      ? await repository.update(business.id, editFieldsOf(formNow()))
+      ? await repository.update(business.id, editFieldsOf(formNow(), business))
       : null;
     setSaving(false);
     if (saved?.ok) onDone();
