@@ -117,6 +117,7 @@ test('makes one event of a post repeated after a lost answer', async ({ page, ba
   await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
   await press(page, 'community-post');
   await expect(shown(page, 'contribution-posted-where')).toBeVisible();
+  await expect(shown(page, 'contribution-posted-repeated')).toContainText('already gone through');
   const where = { title: 'Porch Concert' };
   expect(await backend.post('rows', { table: 'events', where })).toHaveLength(1);
 });

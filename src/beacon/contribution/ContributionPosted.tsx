@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatContributionTime } from '@/beacon/contribution/contribution-details';
 import { type ContributionPostedParams } from '@/beacon/contribution/posted-link';
-import { postedWords } from '@/beacon/contribution/posted-words';
+import { EARLIER_TRY_STANDS, postedWords } from '@/beacon/contribution/posted-words';
 import { formatBeaconDay } from '@/beacon/when/beacon-days';
 import { AccountPage } from '@/design/AccountPage';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { Notice } from '@/design/notices/Notice';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
@@ -44,6 +45,9 @@ export function ContributionPosted({
       testID="contribution-posted"
       title={title}
     >
+      {posted.repeated ? (
+        <Notice testID="contribution-posted-repeated" text={EARLIER_TRY_STANDS} tone="info" />
+      ) : null}
       <Card testID="contribution-posted-event">
         {live ? (
           <View style={[styles.tag, { backgroundColor: accentStrong }]}>

@@ -14,6 +14,8 @@ export interface ContributionPostedParams {
   eventId?: string | null;
   hold?: BeaconHold | null;
   businessId?: string | null;
+  /** An earlier try had arrived, though its answer had not: that version stands. */
+  repeated?: true;
 }
 
 export function contributionPostedHref(posted: ContributionPostedParams) {
@@ -22,6 +24,7 @@ export function contributionPostedHref(posted: ContributionPostedParams) {
   const params: Record<string, string> = { path, outcome, title, date, place };
   const optional = { start: startTime, end: endTime, event: eventId, hold, business: businessId };
   for (const [name, value] of Object.entries(optional)) if (value) params[name] = value;
+  if (posted.repeated) params.repeated = '1';
   return { pathname: '/beacon/posted' as const, params };
 }
 
@@ -42,6 +45,7 @@ export function parseContributionPosted(
     eventId: filled(params.event),
     hold: oneOf(BEACON_HOLDS, params.hold),
     businessId: filled(params.business),
+    ...(params.repeated === '1' && { repeated: true }),
   };
 }
 

@@ -2,6 +2,9 @@ import { type ContributionPostedParams } from '@/beacon/contribution/posted-link
 import { BEACON_HOLD_COPY } from '@/beacon/lifecycle';
 import { formatBeaconDay } from '@/beacon/when/beacon-days';
 
+export const EARLIER_TRY_STANDS =
+  'Your earlier try had already gone through. If you changed anything after it, those changes weren’t saved.';
+
 export interface PostedWords {
   title: string;
   sentence: string;

@@ -66,6 +66,15 @@ test('reports what an earlier attempt recorded', async () => {
 });
 
 test.each([
+  [{ created: false, submitted: false }, true],
+  [{ created: false, submitted: true }, undefined],
+  [{ created: true, submitted: false }, undefined],
+])('tells whether an earlier attempt stands: %j', async ({ created, submitted }, repeated) => {
+  const { posted } = await setUp(accepted({ created })).post({ submitted });
+  expect(posted?.repeated).toBe(repeated);
+});
+
+test.each([
   ['daily-limit', {}],
   ['invalid-link', { question: null, changes: { reviewing: false } }],
   ['venue-unavailable', { question: null, changes: { reviewing: false, venueId: null } }],

@@ -100,8 +100,10 @@ async function settle(
   result: TypedBeaconResult,
 ): Promise<PostOutcome> {
   const recorded = () => recordedDetails(repository, draft, result);
+  // A submitted draft is sent again on purpose, with the member's answer.
+  const repeat = !result.created && !draft.submitted && { repeated: true as const };
   const end = async (how: Omit<ContributionPostedParams, 'path' | 'details'>) => ({
-    posted: { path: 'community' as const, details: await recorded(), ...how },
+    posted: { path: 'community' as const, details: await recorded(), ...repeat, ...how },
   });
 
   if (result.status === 'published') {
