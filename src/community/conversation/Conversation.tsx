@@ -79,13 +79,16 @@ export function Conversation(props: ConversationProps) {
         {id === standing.replyingTo && repository && (
           <Composer
             eventId={eventId}
-            initialText={standing.unsent[id]}
             onAdded={actions.showReply}
             onCancel={() => actions.cancelReply(id)}
-            onUnsent={(text, why) => actions.keepUnsent(id, text, why)}
+            onLateRefusal={(why) => actions.showRefusal(id, why)}
             placeholder={COMMUNITY_REPLY_PLACEHOLDER}
             replyTo={comment}
             repository={repository}
+            unsent={{
+              read: () => actions.readUnsent(id),
+              keep: (text) => actions.keepUnsent(id, text),
+            }}
           />
         )}
       </Fragment>

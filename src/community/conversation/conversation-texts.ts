@@ -13,6 +13,7 @@ export const COMMUNITY_REPLY_PLACEHOLDER = 'Write a reply';
 export const COMMUNITY_REPLY_THANKS = 'Thanks - your reply is up.';
 export const COMMUNITY_BLOCKED = 'Blocked. You won’t see each other’s notes.';
 export const COMMUNITY_BLOCK_FAILED = 'Couldn’t block right now. Try again.';
+export const COMMUNITY_DELETE_FAILED = 'Couldn’t delete right now. Try again.';
 export const COMMUNITY_REPLY = 'Reply';
 export const COMMUNITY_DELETE = 'Delete';
 export const COMMUNITY_REPORT = 'Report';

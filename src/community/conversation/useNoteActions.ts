@@ -4,6 +4,7 @@ import { useTerms } from '@/auth/terms/TermsProvider';
 import {
   blockConfirm,
   COMMUNITY_BLOCK_FAILED,
+  COMMUNITY_DELETE_FAILED,
   COMMUNITY_VOTE_PROBLEM,
   DELETE_CONFIRM,
 } from '@/community/conversation/conversation-texts';
@@ -35,7 +36,8 @@ export function useNoteActions({
   const [voting, setVoting] = useState<ReadonlySet<string>>(new Set());
   const [problem, setProblem] = useState<{ id: string; text: string }>();
   const [hasBlocked, setHasBlocked] = useState(false);
-  const [unsent, setUnsent] = useState<Readonly<Record<string, string | undefined>>>({});
+  /** Replies by the note they answer. No state, so that a typed letter draws no note. */
+  const unsent = useRef(new Map<string, string>());
   const votesOut = useRef(new Set<string>());
 
   const expand = (threadId: string) => setExpanded((open) => new Set(open).add(threadId));
@@ -46,24 +48,16 @@ export function useNoteActions({
     setReplyingTo((now) => (now === id ? undefined : id));
   }
 
-  function keepUnsent(id: string, text: string, why: string) {
-    setUnsent((texts) => ({ ...texts, [id]: text }));
-    setProblem({ id, text: why });
-  }
-
-  function dropUnsent(id: string) {
-    if (unsent[id] === undefined) return;
-    setUnsent((texts) => ({ ...texts, [id]: undefined }));
-    setProblem((now) => (now?.id === id ? undefined : now));
-  }
+  const clearProblem = (id: string) => setProblem((now) => (now?.id === id ? undefined : now));
 
   function cancelReply(id: string) {
-    dropUnsent(id);
+    unsent.current.delete(id);
+    clearProblem(id);
     setReplyingTo(undefined);
   }
 
   function showReply(added: EventComment) {
-    dropUnsent(added.parentId!);
+    clearProblem(added.parentId!);
     // By now the member may be answering another note.
     setReplyingTo((now) => (now === added.parentId ? undefined : now));
     setThankedThread(threadIdOf(added));
@@ -94,7 +88,10 @@ export function useNoteActions({
   }
 
   async function remove(id: string) {
-    if (!own || (await own.deleteMyComment(id)) === 'failed') return;
+    if (!own) return;
+    clearProblem(id);
+    const outcome = await own.deleteMyComment(id);
+    if (outcome === 'failed') return setProblem({ id, text: COMMUNITY_DELETE_FAILED });
     thread.update((comments) => {
       const branch = branchOf(comments, id);
       return comments.filter((comment) => !branch.has(comment.id));
@@ -111,12 +108,14 @@ export function useNoteActions({
   }
 
   return {
-    standing: { replyingTo, thankedThread, expanded, voting, problem, hasBlocked, unsent },
+    standing: { replyingTo, thankedThread, expanded, voting, problem, hasBlocked },
     actions: {
       expand,
       toggleReply,
       cancelReply,
-      keepUnsent,
+      readUnsent: (id: string) => unsent.current.get(id) ?? '',
+      keepUnsent: (id: string, text: string) => void unsent.current.set(id, text),
+      showRefusal: (id: string, text: string) => setProblem({ id, text }),
       showReply,
       vote: (note: EventComment, chosen: Vote) => void vote(note, chosen),
       remove: ({ id }: EventComment) => confirm(DELETE_CONFIRM, () => void remove(id)),

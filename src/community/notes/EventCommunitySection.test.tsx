@@ -134,6 +134,38 @@ test('a reply that is lost after its composer closed says so, and keeps its text
   expect(screen.getByTestId('community-reply-composer-input')).toHaveDisplayValue('');
 });
 
+test('a typed reply waits under its note until it is cancelled or posted', async () => {
+  const { ann } = open();
+  const field = () => screen.getByTestId('community-reply-composer-input');
+  await ann.answer('list e', [sampleNote('a'), sampleNote('b')]);
+  press('reply-a');
+  fireEvent.changeText(field(), 'First');
+  press('reply-b');
+  expect(field()).toHaveDisplayValue('');
+  fireEvent.changeText(field(), 'Second');
+  ['reply-b', 'reply-b'].forEach(press);
+  expect(field()).toHaveDisplayValue('Second');
+  ['reply-cancel', 'reply-b'].forEach(press);
+  expect(field()).toHaveDisplayValue('');
+
+  ['reply-a', 'reply-post'].forEach(press);
+  await ann.answer('reply a', { outcome: 'failed' });
+  ['reply-a', 'reply-a'].forEach(press);
+  expect(field()).toHaveDisplayValue('First');
+  ['reply-post', 'reply-a', 'reply-a'].forEach(press);
+  expect(field()).toHaveDisplayValue('');
+  await ann.answer('reply a', { outcome: 'added', id: 'new' });
+});
+
+test('a note that could not be deleted says so', async () => {
+  const { ann } = open();
+  await ann.answer('list e', [sampleNote('a', { isMine: true })]);
+  press('more-a');
+  press('delete-a');
+  await ann.answer('delete a', 'failed');
+  expect(screen.getByTestId('community-problem-a')).toHaveTextContent(/Couldn’t delete/);
+});
+
 test('a note that is too long or is lost keeps its text', async () => {
   const { ann } = open();
   type('a'.repeat(501));

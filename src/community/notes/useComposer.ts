@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useLatestState } from '@/common/hooks/useLatestState';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { COMMUNITY_PROBLEM } from '@/community/notes/notes-texts';
 import { threadIdOf } from '@/community/notes/threads';
@@ -21,9 +22,10 @@ export interface ComposerSubject {
   replyTo?: EventComment;
   /** Gets a stand-in for the stored note, which the next reading brings. */
   onAdded: (comment: EventComment) => void;
-  initialText?: string;
+  /** Holds what is typed and not sent, for when the composer is opened again. */
+  unsent?: { read: () => string; keep: (text: string) => void };
   /** The post was refused when the composer had already been closed. */
-  onUnsent?: (text: string, problem: string) => void;
+  onLateRefusal?: (problem: string) => void;
 }
 
 type Written = Pick<EventComment, 'id' | 'authorName' | 'body' | 'createdAt'>;
@@ -47,11 +49,12 @@ function ownNote(written: Written, parent: EventComment | undefined): EventComme
 
 /** A note being written. Its text stays until the backend has taken it. */
 export function useComposer(subject: ComposerSubject) {
-  const { eventId, repository, replyTo, onAdded, initialText = '', onUnsent } = subject;
+  const { eventId, repository, replyTo, onAdded, unsent, onLateRefusal } = subject;
   const { ensureAccepted, requireAcceptance } = useTerms();
   const now = useNow();
   const posting = useOneAtATime();
-  const [text, setText] = useState(initialText);
+  const [begun] = useState(() => unsent?.read() ?? '');
+  const [text, setText, textNow] = useLatestState(begun);
   const [showName, setShowName] = useState(false);
   const [busy, setBusy] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
@@ -75,6 +78,8 @@ export function useComposer(subject: ComposerSubject) {
     const authorName = showName ? displayName : null;
     setBusy(true);
     setProblem(null);
+    // A composer that is opened meanwhile must not offer to post it again.
+    unsent?.keep('');
     const sent = replyTo
       ? repository.addReply(replyTo.id, body, authorName !== null)
       : repository.addComment(eventId, body, authorName !== null);
@@ -83,11 +88,14 @@ export function useComposer(subject: ComposerSubject) {
     if (result.outcome !== 'added') {
       const { outcome } = result;
       const refusal = COMMUNITY_PROBLEM[outcome === 'terms-required' ? 'failed' : outcome];
-      if (!isShown()) return onUnsent?.(text, refusal);
+      unsent?.keep(textNow());
+      if (!isShown()) return onLateRefusal?.(refusal);
       return outcome === 'terms-required' ? requireAcceptance() : setProblem(refusal);
     }
     // What was typed on meanwhile has not been sent.
-    setText((typed) => (typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed));
+    const typed = textNow();
+    setText(typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed);
+    if (typed !== text) unsent?.keep(textNow());
     setThanks(!replyTo);
     onAdded(ownNote({ id: result.id, authorName, body, createdAt: now.toISOString() }, replyTo));
   }
@@ -96,6 +104,7 @@ export function useComposer(subject: ComposerSubject) {
     text,
     type: (typed: string) => {
       setText(typed);
+      unsent?.keep(typed);
       setThanks(false);
     },
     isEmpty: check === 'empty',
