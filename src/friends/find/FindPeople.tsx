@@ -24,7 +24,7 @@ import { type FriendsState, noticeIn } from '@/friends/list/useFriends';
 
 interface FindPeopleProps {
   discovery: FriendDiscoveryState;
-  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'sendRequest'>;
+  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'relationTo' | 'sendRequest'>;
   kit?: PhotoKit;
 }
 
@@ -33,7 +33,6 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<{ searched: string; members: FoundMember[] }>();
   const [note, setNote] = useState<string | null>(null);
-  const [requested, setRequested] = useState<Record<string, boolean>>({});
   const { busy, run } = useBusyWork();
 
   const isOpen = discovery.options?.open === true;
@@ -49,12 +48,6 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
       setFound({ searched: text, members: answer.members });
       setNote(answer.note);
     });
-  }
-
-  function add({ memberRef }: FoundMember) {
-    void friends.sendRequest(memberRef, (stands) =>
-      setRequested((before) => ({ ...before, [memberRef]: stands })),
-    );
   }
 
   return (
@@ -104,9 +97,9 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
           key={member.memberRef}
           kit={kit}
           member={member}
-          onAdd={() => add(member)}
+          onAdd={() => void friends.sendRequest(member.memberRef)}
           pending={friends.pending}
-          requested={requested[member.memberRef] === true}
+          relation={friends.relationTo(member)}
           searched={found.searched}
         />
       ))}

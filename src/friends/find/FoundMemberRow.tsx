@@ -16,8 +16,8 @@ interface FoundMemberRowProps {
   member: FoundMember;
   /** The text that found them. */
   searched: string;
-  /** They were asked from this card. */
-  requested: boolean;
+  /** As it stands now, which may be later than the search. */
+  relation: MemberRelation;
   pending: string | null;
   kit?: PhotoKit;
   onAdd: () => void;
@@ -26,13 +26,12 @@ interface FoundMemberRowProps {
 export function FoundMemberRow({
   member,
   searched,
-  requested,
+  relation,
   pending,
   kit,
   onAdd,
 }: FoundMemberRowProps) {
   const key = memberKey(member);
-  const relation = requested && member.relation === 'none' ? 'outgoing' : member.relation;
   return (
     <ProfileRow
       actions={

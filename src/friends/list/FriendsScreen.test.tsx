@@ -115,6 +115,28 @@ test.each([
   expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
 });
 
+test.each(['none', 'outgoing'] as const)(
+  'someone found as "%s" can be asked again once the request is cancelled',
+  async (relation) => {
+    const friends = fakeFriends();
+    const requests = [{ ...BO, direction: 'outgoing' as const, createdAt: SINCE }];
+    friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation } });
+    friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests });
+    await show(friends);
+    fireEvent.changeText(get('friends-search-input'), '@bob');
+    await press('friends-search');
+    if (relation === 'none') await press('friends-result-add-bob');
+
+    friends.cancelFriendRequest.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('friends-request-cancel-bob');
+    expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
+    friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests: [] });
+    await press('friends-request-cancel-bob');
+    await press('friends-result-add-bob');
+    expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
+  },
+);
+
 test('a request that was withdrawn is said so, though its section is gone', async () => {
   const { friends } = await show();
   friends.respondToFriendRequest.mockResolvedValue({ outcome: 'not-found' });

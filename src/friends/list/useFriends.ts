@@ -6,7 +6,11 @@ import {
   type FindMemberResult,
   type FriendsRepository,
 } from '@/data/members/friends-repository-type';
-import { type BlockedMember } from '@/data/members/member-records';
+import {
+  type BlockedMember,
+  type FoundMember,
+  type MemberRelation,
+} from '@/data/members/member-records';
 import { normalizeHandle } from '@/data/members/member-text';
 import { effectOf, type FriendAction, pendingKey, wasSent } from '@/friends/list/friend-actions';
 import { type ListsView, readLists } from '@/friends/list/friends-lists';
@@ -29,8 +33,9 @@ export interface FriendsState {
   pending: string | null;
   retry: () => void;
   findUsername: (text: string) => Promise<FindMemberResult>;
-  /** `onRequested` hears true as the request leaves, and false if it then fails or is refused. */
-  sendRequest: (memberRef: string, onRequested?: (requested: boolean) => void) => Promise<void>;
+  /** What a search found, with the requests sent and cancelled here since. */
+  relationTo: (member: FoundMember) => MemberRelation;
+  sendRequest: (memberRef: string) => Promise<void>;
   respond: (memberRef: string, accept: boolean, area: NoticeArea) => Promise<void>;
   cancel: (memberRef: string) => Promise<void>;
   remove: (memberRef: string) => Promise<void>;
@@ -53,7 +58,11 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
   });
   const [notice, setNotice] = useState<FriendsNotice | null>(null);
   const [pending, setPending] = useState<string | null>(null);
+  const [requested, setRequested] = useState<Record<string, boolean>>({});
   const acting = useOneAtATime();
+
+  const noteRequest = (ref: string, stands: boolean) =>
+    setRequested((before) => ({ ...before, [ref]: stands }));
 
   function reloadAll() {
     profile.reload();
@@ -94,18 +103,30 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
       if (answer.outcome === 'profile-required') reloadAll();
       return answer;
     },
-    sendRequest: (ref, onRequested) =>
+    relationTo({ memberRef, relation }) {
+      if (relation === 'none' && requested[memberRef]) return 'outgoing';
+      if (relation !== 'outgoing' || requested[memberRef] !== false) return relation;
+      // They may have been asked again, from their profile.
+      const outgoing = shown?.state === 'listed' ? shown.lists.outgoing : [];
+      return outgoing.some((each) => each.memberRef === memberRef) ? relation : 'none';
+    },
+    sendRequest: (ref) =>
       run('send', ref, 'match', async () => {
-        onRequested?.(true);
+        noteRequest(ref, true);
         const answer = await orFailed(repository.sendFriendRequest(ref));
-        if (!wasSent(answer.outcome)) onRequested?.(false);
+        if (!wasSent(answer.outcome)) noteRequest(ref, false);
         return answer;
       }),
     respond: (ref, accept, area) =>
       run(accept ? 'accept' : 'decline', ref, area, () =>
         repository.respondToFriendRequest(ref, accept),
       ),
-    cancel: (ref) => run('cancel', ref, 'requests', () => repository.cancelFriendRequest(ref)),
+    cancel: (ref) =>
+      run('cancel', ref, 'requests', async () => {
+        const answer = await repository.cancelFriendRequest(ref);
+        if (['cancelled', 'not-found'].includes(answer.outcome)) noteRequest(ref, false);
+        return answer;
+      }),
     remove: (ref) => run('remove', ref, 'friends', () => repository.removeFriend(ref)),
     block: (ref) => run('block', ref, 'friends', () => repository.blockMember(ref)),
     unblock: ({ blockRef }) =>
