@@ -137,6 +137,20 @@ describe('the editor', () => {
     await press('name-profile-save');
     expect([has('profile-editor'), has('friends-profile-form')]).toEqual([false, true]);
   });
+
+  test('hands what was typed to the older form, which says that it is not saved', async () => {
+    const { friends, discovery } = await show(ANA);
+    friends.saveNameProfile.mockResolvedValue({ outcome: 'not-open' });
+    type('name-last-input', 'Marsh');
+    type('name-handle-input', '@Ana_M');
+    type('name-bio-input', 'On the pier');
+    await press('name-profile-save');
+    expect(get('friends-profile-message')).toHaveTextContent(texts.NOT_LIVE);
+    await press('friends-options-save');
+    await press('friends-profile-save');
+    expect(discovery.saveOptions.mock.lastCall?.[0]).toBe('On the pier');
+    expect(friends.saveMyProfile.mock.calls).toEqual([['ana_m', 'Ana Marsh']]);
+  });
 });
 
 describe('the older form', () => {

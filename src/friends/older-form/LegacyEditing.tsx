@@ -42,8 +42,9 @@ export function LegacyEditing({ state, onDone, createDiscoveryRepository }: Lega
         onSave={state.saveLegacy}
         onSaved={onDone}
         saved={saved}
+        unsaved={state.unsaved}
       />
-      <ProfileOptionsCard discovery={discovery} />
+      <ProfileOptionsCard discovery={discovery} unsaved={state.unsaved} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
-import { type ProfileSave } from '@/data/members/friends-repository-type';
+import { type NameProfileFields, type ProfileSave } from '@/data/members/friends-repository-type';
 import { type MemberCard } from '@/data/members/member-records';
 import {
   cleanDisplayName,
@@ -12,6 +12,7 @@ import {
 } from '@/data/members/member-text';
 import { FormInput } from '@/design/form/FormInput';
 import { Card } from '@/design/parts/Card';
+import { NOT_LIVE } from '@/friends/editor/editor-texts';
 import { NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
 import { FieldNote } from '@/friends/editor/FieldNote';
 import { SaveButtons } from '@/friends/editor/SaveButtons';
@@ -41,6 +42,8 @@ const USERNAME_REFUSED = "Saltmere can't use that username. Choose another.";
 
 interface ProfileFormProps {
   saved?: MemberCard;
+  /** What was typed in the editor that this form replaces. */
+  unsaved?: NameProfileFields;
   onSave: (username: string, name: string) => Promise<ProfileSave>;
   onSaved: () => void;
   /** Also when Save finds nothing changed. */
@@ -48,16 +51,20 @@ interface ProfileFormProps {
 }
 
 /** The older profile: one name, and a username that must be given. */
-export function ProfileForm({ saved, onSave, onSaved, onCancel }: ProfileFormProps) {
+export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: ProfileFormProps) {
   const { requireAcceptance } = useTerms();
-  const [typed, setTyped] = useState({
-    name: saved?.displayName ?? '',
-    username: saved?.handle ?? '',
-  });
+  const [typed, setTyped] = useState(
+    unsaved
+      ? {
+          name: cleanDisplayName(`${unsaved.firstName} ${unsaved.lastName ?? ''}`),
+          username: typedHandle(handleAsTyped(unsaved.handle ?? '')),
+        }
+      : { name: saved?.displayName ?? '', username: saved?.handle ?? '' },
+  );
   const [attempted, setAttempted] = useState(false);
   const [taken, setTaken] = useState<string | null>(null);
   const [refusal, setRefusal] = useState<typeof typed & { problem: ProfileProblem }>();
-  const [message, setMessage] = useState<string | null>(null);
+  const [message, setMessage] = useState<string | null>(unsaved ? NOT_LIVE : null);
   const { name, username } = typed;
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({

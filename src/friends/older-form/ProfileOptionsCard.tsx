@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { type NameProfileFields } from '@/data/members/friends-repository-type';
 import { cleanAbout } from '@/data/members/member-text';
 import { PillButton } from '@/design/buttons/PillButton';
 import { FormInput } from '@/design/form/FormInput';
@@ -23,20 +24,24 @@ import { FriendsNote } from '@/friends/kit/FriendsNote';
 interface ProfileOptionsCardProps {
   discovery: FriendDiscoveryState;
   showDiscoverable?: boolean;
+  /** What was typed in the editor that the older form replaces. */
+  unsaved?: NameProfileFields;
 }
 
 /** The about line and being found, which the older form lacks. */
 export function ProfileOptionsCard({
   discovery,
   showDiscoverable = true,
+  unsaved,
 }: ProfileOptionsCardProps) {
   const { requireAcceptance } = useTerms();
   const [edited, setEdited] = useState<{ bio?: string; discoverable?: boolean }>({});
   const [note, setNote] = useState<string | null>(null);
   const { options } = discovery;
   const isOpen = options?.open === true;
-  const bio = edited.bio ?? options?.bio ?? '';
-  const discoverable = edited.discoverable ?? options?.discoverable ?? false;
+  const bio = edited.bio ?? unsaved?.bio ?? options?.bio ?? '';
+  const discoverable =
+    edited.discoverable ?? unsaved?.discoverable ?? options?.discoverable ?? false;
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check: () => isOpen,

@@ -23,6 +23,8 @@ export interface ProfileSaveResult {
 export interface MyProfileState {
   view: ProfileGate;
   status: NameProfileStatus | 'checking';
+  /** What was being saved when the backend turned out not to take it. */
+  unsaved?: NameProfileFields;
   photo: PhotoSource | null;
   retry: () => void;
   save: (fields: NameProfileFields, change: PhotoChange) => Promise<ProfileSaveResult>;
@@ -40,19 +42,20 @@ export function useMyProfile(
     key: 'status',
     read: () => repository.readNameProfileStatus().catch(() => 'unknown' as const),
   });
-  const [hasClosed, setHasClosed] = useOwnedState(repository, false);
+  const [unsaved, setUnsaved] = useOwnedState<NameProfileFields | undefined>(repository, undefined);
   const storedPhoto = view.state === 'found' ? view.profile.photo : null;
   const photo = usePhotoSource(photos, storedPhoto);
 
   return {
     view,
-    status: hasClosed ? 'closed' : (status.value ?? 'checking'),
+    status: unsaved ? 'closed' : (status.value ?? 'checking'),
+    unsaved,
     photo,
     retry: reload,
 
     async save(fields, change) {
       const result = await orFailed(repository.saveNameProfile(fields));
-      if (result.outcome === 'not-open') setHasClosed(true);
+      if (result.outcome === 'not-open') setUnsaved(fields);
       if (result.outcome !== 'saved') return { result, photo: 'kept' };
 
       const profile = { ...result.profile, photo: result.profile.photo ?? storedPhoto ?? null };
