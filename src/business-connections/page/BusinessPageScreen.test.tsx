@@ -75,6 +75,7 @@ describe('the first check', () => {
     const { announce } = await open(answering({ health: { state } }), { firstImport: true });
     expect(screen.getByTestId('business-first-import-done')).toHaveTextContent(text);
     expect(announce.mock.calls).toEqual([[text]]);
+    expect(screen.queryByText(IMPORTS_COPY.summaryHeading)).toBeNull();
   });
 
   test('takes no success from before the imports were turned on', async () => {
@@ -86,6 +87,7 @@ describe('the first check', () => {
     repository.imports.mockResolvedValue(ok(sampleOverview({ health: { lastSuccessAt: 'now' } })));
     await wait(4000);
     expect(screen.getByTestId('business-first-import-line')).toBeVisible();
+    expect(screen.getByText(IMPORTS_COPY.summaryHeading)).toBeVisible();
   });
 });
 

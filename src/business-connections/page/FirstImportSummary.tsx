@@ -60,9 +60,11 @@ export function FirstImportSummary({
     });
   }, [check]);
 
+  const hasFailed = typeof stage === 'object' && checkProblem(stage) !== null;
+
   return (
     <View style={importStyles.body} testID="business-first-import">
-      <StepHeading title={COPY.summaryHeading} />
+      {hasFailed ? null : <StepHeading title={COPY.summaryHeading} />}
       {stage === 'waiting-place' ? (
         <Text testID="business-first-import-waiting-place" type="body">
           {COPY.summaryWaitingPlace}
