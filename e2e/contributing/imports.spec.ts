@@ -234,9 +234,20 @@ test('ties a connected Page to a business that has none', async ({ page }) => {
   // A Page that is connected from here is in the list on the way back.
   await press(page, 'business-facebook-another');
   await connect(page, 'brass-herons');
-  for (const open of ['business-setup', 'business-page-screen', 'business-connections-screen']) {
-    await shown(page, open).getByTestId('account-page-back').click();
-  }
   await press(page, `business-facebook-link-${connectionOf(email, 'brass-herons')}`);
   await expect(shown(page, 'business-facebook-state')).toHaveText('Imports on');
+});
+
+test('ties an owner’s first Page to the business whose dashboard they came from', async ({
+  page,
+}) => {
+  const { email } = OWNERS.imogen;
+  await openAs(page, email, `/account/business/${ids.business('saltgrass-clay')}`);
+  await press(page, 'business-connect-facebook');
+  await expect(shown(page, 'business-connections-welcome')).toBeVisible();
+  await expect(page.getByTestId('business-connections-manual')).toHaveCount(0);
+  await connect(page, 'brass-herons');
+  await press(page, `business-facebook-link-${connectionOf(email, 'brass-herons')}`);
+  await expect(shown(page, 'business-facebook-state')).toHaveText('Imports on');
+  await expect(page.getByTestId('business-setup')).toHaveCount(0);
 });

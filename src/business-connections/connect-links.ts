@@ -48,6 +48,14 @@ export function returnSchemeOf(url: string): string | null {
   return scheme && RETURN_SCHEMES.includes(scheme) ? scheme : null;
 }
 
+/** With a business, a Page that is connected there is meant for it. */
+export function businessConnectionsAppPath(businessId?: string): string {
+  return (
+    BUSINESS_CONNECTIONS_APP_PATH +
+    (businessId ? `?business=${encodeURIComponent(businessId)}` : '')
+  );
+}
+
 export function businessPageAppPath(connectionId: string): string {
   return `${BUSINESS_CONNECTIONS_APP_PATH}/${encodeURIComponent(connectionId)}`;
 }

@@ -28,6 +28,8 @@ interface BusinessConnectionsScreenProps extends HandOverProps, Partial<Surround
   onSignIn?: () => void;
   onSetUpManually?: () => void;
   onOpenPage?: (connectionId: string) => void;
+  /** In place of opening a Page just connected, which would begin a new business for it. */
+  onConnected?: () => void;
   repository?: BusinessConnectionsRepository;
   showCandidatePreview?: boolean;
   connectAccess?: FacebookConnectAccess;
@@ -75,7 +77,8 @@ function ConnectionsBody(props: ConnectionsBodyProps) {
     announce,
     onConnected(made) {
       list.add(made);
-      if (made.length === 1) onOpenPage?.(made[0]!.id);
+      if (made.length > 0 && props.onConnected) props.onConnected();
+      else if (made.length === 1) onOpenPage?.(made[0]!.id);
     },
   });
   const { target, connect } = useHandOver(props, { repository, chooser, notices, announce });

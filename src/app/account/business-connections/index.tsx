@@ -1,16 +1,19 @@
 import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useState } from 'react';
 
 import { useFacebookConnectAccess } from '@/auth/useBusinessRelease';
 import { businessPageAppPath } from '@/business-connections/connect-links';
 import { BusinessConnectionsScreen } from '@/business-connections/connecting/BusinessConnectionsScreen';
-import { setupPath } from '@/data/business/business-paths';
+import { facebookPagesPath, setupPath } from '@/data/business/business-paths';
 import { businessPagesEnabled } from '@/data/business/business-release';
 import { singleParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
 
 export default function BusinessConnectionsRoute() {
-  const { result, reconnect } = useLocalSearchParams();
+  const { result, reconnect, business } = useLocalSearchParams();
+  // Kept, since the return from Facebook brings its own parameters in place of these.
+  const [linkTo] = useState(singleParam(business));
   const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const goTo = useGoTo();
 
@@ -18,10 +21,13 @@ export default function BusinessConnectionsRoute() {
     <BusinessConnectionsScreen
       connectAccess={useFacebookConnectAccess()}
       onBack={useGoBack('/account')}
+      onConnected={linkTo ? () => router.dismissTo(facebookPagesPath(linkTo) as Href) : undefined}
       onOpenPage={(id) => router.push(businessPageAppPath(id) as Href)}
       onReconnectHandled={() => navigation.setParams({ reconnect: undefined })}
       onReturnHandled={() => navigation.setParams({ result: undefined })}
-      onSetUpManually={businessPagesEnabled() ? () => router.push(setupPath() as Href) : undefined}
+      onSetUpManually={
+        businessPagesEnabled() && !linkTo ? () => router.push(setupPath() as Href) : undefined
+      }
       onSignIn={() => goTo('/account')}
       reconnectPageId={singleParam(reconnect) ?? null}
       returnResult={singleParam(result) ?? null}

@@ -2,10 +2,9 @@ import { type Href, router, useLocalSearchParams } from 'expo-router';
 
 import { BusinessFacebookScreen } from '@/business/facebook/BusinessFacebookScreen';
 import {
-  BUSINESS_CONNECTIONS_APP_PATH,
+  businessConnectionsAppPath,
   businessPageAppPath,
 } from '@/business-connections/connect-links';
-import { openBusinessConnections } from '@/business-connections/open-connections';
 import { dashboardPath, editPath, publicPagePath, setupPath } from '@/data/business/business-paths';
 import { firstParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
@@ -15,17 +14,17 @@ const push = (path: string) => router.push(path as Href);
 const replace = (path: string) => router.replace(path as Href);
 
 export default function BusinessFacebookRoute() {
-  const { business } = useLocalSearchParams();
+  const linkTo = firstParam(useLocalSearchParams().business);
 
   return (
     <BusinessFacebookScreen
-      linkTo={firstParam(business)}
+      linkTo={linkTo}
       onBack={useGoBack('/account')}
-      onConnectAnother={openBusinessConnections}
+      onConnectAnother={() => push(businessConnectionsAppPath(linkTo))}
       onEditBusiness={(id) => push(editPath(id))}
       onImports={(id) => push(businessPageAppPath(id))}
       onLinked={(id) => replace(dashboardPath(id))}
-      onNothingConnected={() => replace(BUSINESS_CONNECTIONS_APP_PATH)}
+      onNothingConnected={() => replace(businessConnectionsAppPath(linkTo))}
       onOpenBusiness={(id) => push(dashboardPath(id))}
       onReview={(id) => push(setupPath(id))}
       onSetUpMyself={() => push(setupPath())}
