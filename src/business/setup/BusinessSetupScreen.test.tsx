@@ -6,14 +6,14 @@ import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
 import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
-import { render } from '@test/render';
+import { authOf, type Member, render } from '@test/render';
 
 const STORED = 'saltmere.business-setup.v1:ann:page';
 const PROFILE = { name: 'The Shed', category: 'Bar', city: 'Biloxi', hours: { Mon: '9–5' } };
 
 beforeEach(() => AsyncStorage.clear());
 
-async function open(connectionId: string | null = 'page') {
+async function open(connectionId: string | null = 'page', member: Member = 'ann') {
   const onFinished = jest.fn();
   const view = render(
     <BusinessSetupScreen
@@ -22,7 +22,7 @@ async function open(connectionId: string | null = 'page') {
       onBack={() => {}}
       onFinished={onFinished}
     />,
-    { member: 'ann' },
+    { member },
   );
   await screen.findByTestId('business-finish');
   return { ...view, onFinished };
@@ -72,14 +72,22 @@ test.each([
   expect(update.mock.calls).toMatchObject(isAnother ? [] : [['shed', { name: 'The Barn' }]]);
 });
 
-test('a logo that does not arrive is told, and the business stands', async () => {
+test.each([
+  ['is told', async () => 'ann', ['We couldn’t add your logo']],
+  [
+    'is told without a connection',
+    () => Promise.reject(new Error()),
+    ['We couldn’t add your logo'],
+  ],
+  ['is not told to whoever comes after its member', async () => null, []],
+])('a logo that does not arrive %s, and the business stands', async (_name, token, told) => {
   fakeBusinesses();
-  const alert = jest.spyOn(Alert, 'alert');
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
   const logo = { uri: 'file:///logo.gif', mimeType: 'image/gif' };
   await AsyncStorage.setItem(STORED, JSON.stringify({ step: 'review', name: 'Shed', logo }));
-  const { onFinished } = await open();
+  const { onFinished } = await open('page', { ...authOf('ann'), getAccessToken: token });
   await finish();
-  expect(alert.mock.lastCall?.[0]).toBe('We couldn’t add your logo');
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(told);
   expect(onFinished).toHaveBeenCalled();
 });
 

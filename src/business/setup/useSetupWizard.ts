@@ -87,6 +87,9 @@ export function useSetupWizard({
     return updated.ok ? made : updated;
   }
 
+  /** Whoever only left the page is still to be told. Out of reach is not signed out. */
+  const hasSignedOut = async () => (await getAccessToken?.().catch(() => undefined)) === null;
+
   async function finish() {
     if (isBusy()) return;
     if (!draftNow().name.trim()) return setMessage(reasonText('name-required'));
@@ -100,7 +103,7 @@ export function useSetupWizard({
     spendKey(draftNow().clientKey);
     await setupDrafts.remove(storageKey).catch(() => {});
     const missed = await addPictures(repository, made.value.id, draftNow(), getAccessToken);
-    if (missed.length > 0) void notify(missedPicturesNotice(missed));
+    if (missed.length > 0 && !(await hasSignedOut())) void notify(missedPicturesNotice(missed));
     onFinished(made.value, connectionId !== null);
   }
 
