@@ -14,6 +14,7 @@ import { GULFPORT, NOW, TODAY } from '../test/route-visits';
 /** In all that the first member types, and nowhere else. */
 const SECRET = 'Zanzibar';
 const DELLA = PROFILES.della.email;
+const THEO = PROFILES.theo.email;
 const OWEN = OWNERS.owen.email;
 const NEXT = PROFILES.otis.email;
 const DELLAS_OWN = /della\.fontaine|della_f/i;
@@ -71,6 +72,8 @@ async function signInHere(page: Page, email: string) {
   await expect(shown(page, 'account-identity')).toContainText(email);
 }
 
+const reminders = (page: Page) => page.evaluate(() => localStorage.getItem('page-notifications'));
+
 const sentSince = async (backend: BackendControl, count: number) =>
   JSON.stringify((await backend.requests()).slice(count));
 
@@ -81,6 +84,16 @@ test('a member leaves something half done everywhere, and the next sees none of 
   test.setTimeout(180_000);
   const answers = slowAnswers(page);
   await signIn(page, DELLA);
+
+  await test.step('a reminder', async () => {
+    await press(page, 'account-going');
+    await shown(page, /^going-row-/)
+      .getByText('Symphony by the Sound')
+      .click();
+    await press(page, 'reminder-offer');
+    await expect.poll(() => reminders(page)).toContain('Symphony');
+    await press(page, 'event-back', 'account-page-back');
+  });
 
   await test.step('Diru Durevi: a typed event, a business and a flyer', async () => {
     await press(page, 'tab-beacon', 'beacon-enter-details');
@@ -169,12 +182,14 @@ test('a member leaves something half done everywhere, and the next sees none of 
     await expect(shown(page, 'my-vaduvodus-empty')).toBeVisible();
     await expectNoTrace(page, DELLAS_OWN);
     expect(await sentSince(backend, asked)).not.toContain(SECRET);
+    expect(await reminders(page)).toBe('{}');
   });
 
-  await test.step('the first member finds her drafts again', async () => {
+  await test.step('the first member finds her drafts and her reminder again', async () => {
     await press(page, 'tab-account', 'account-sign-out');
     await backend.post('clock', { forwardSeconds: 60 });
     await signInHere(page, DELLA);
+    await expect.poll(() => reminders(page)).toContain('Symphony');
     await press(page, 'tab-beacon');
     await expect(shown(page, 'business-name')).toHaveValue(`${SECRET} Café`);
     await page.goto('/beacon/details');
@@ -205,6 +220,10 @@ const OPEN_PAGES: Record<string, OpenPage> = {
   'a plan': { as: DELLA, path: `/account/vaduvodu/${ids.vaduvodu('active')}`, field: 'vaduvodu-plan-composer', own: /Rosalind/ },
   'a Vaduvodu’s editor': { as: DELLA, path: `/account/vaduvodu/${ids.vaduvodu('changed')}`, open: ['my-vaduvodu-arrange'], field: 'my-vaduvodu-title-input', own: /Least Tern/ },
   'a friend’s Vaduvodu': { as: DELLA, path: `/account/shared-vaduvodu/${ids.vaduvodu('received')}`, own: /Rosalind/ },
+  'a Vaduvodu being sent': { as: DELLA, path: `/account/vaduvodu/${ids.vaduvodu('active')}`, open: ['send-to-friend-open'], own: /Send to Theo/ },
+  'a Vedude being corrected': { as: DELLA, path: '/account/my-beacons', open: [`my-beacon-${ids.submission('ready')}`, 'beacon-edit'], field: 'beacon-field-event' },
+  'a start time': { as: DELLA, path: `/event/${ids.event('gumbo-on-the-porch', TODAY)}`, open: ['time-report-prompt'], own: /Choose a start time/ },
+  'a report': { as: THEO, path: `/event/${ids.event('whole-block-yard-sale', TODAY)}`, open: ['community-report', 'report-target-content', 'report-reason-other', 'report-send'], own: /will review your report/ },
   'the typed event': { as: DELLA, path: '/beacon/details', field: 'community-title' },
   'a business’s dashboard': { as: OWEN, path: LIVE_OAK, own: /Live Oak/ },
   'a business’s editor': { as: OWEN, path: `${LIVE_OAK}/edit`, field: 'edit-name' },
