@@ -39,8 +39,16 @@ async function needPort(port, whose) {
   process.exit(1);
 }
 
-const hasOwnBackend =
-  existsSync('.env') && /^\s*EXPO_PUBLIC_BACKEND_URL\s*=\s*\S/m.test(readFileSync('.env', 'utf8'));
+const settings = existsSync('.env') ? readFileSync('.env', 'utf8') : '';
+const ownBackend = /^\s*(?:export +)?EXPO_PUBLIC_BACKEND_URL *=[ "']*(\w?)/m.exec(settings);
+const hasOwnBackend = ownBackend !== null;
+// In development even an empty setting in `.env` holds over what is handed to the toolkit below.
+if (ownBackend?.[1] === '') {
+  console.error(
+    'EXPO_PUBLIC_BACKEND_URL in .env is empty: fill it in, or put a # before it and its key to use the local backend.',
+  );
+  process.exit(1);
+}
 
 installWhatIsMissing();
 await needPort(APP_PORT, 'the app');
