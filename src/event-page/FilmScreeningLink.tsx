@@ -4,6 +4,7 @@ import { type Event } from '@/data/events/event';
 import { isFilmScreening } from '@/data/events/films/film-screening';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -25,11 +26,7 @@ export function FilmScreeningLink({ event, onOpenMovies }: FilmScreeningLinkProp
       style={styles.link}
       testID="event-movies"
     >
-      <SymbolIcon
-        color={colors.accentText}
-        names={{ ios: 'film', android: 'movie', web: 'movie' }}
-        size={20}
-      />
+      <SymbolIcon color={colors.accentText} names={icon('film', 'movie')} size={20} />
       <Text color="accentText" style={styles.label} type="label">
         More screenings and theaters in Movies ›
       </Text>

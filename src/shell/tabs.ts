@@ -1,6 +1,7 @@
 import { type ImageRequireSource } from 'react-native';
 
 import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 
 export interface Tab {
   /** The directory or file of the route tree that the tab shows. */
@@ -21,20 +22,20 @@ export const TABS: readonly Tab[] = [
   {
     route: '(feed)',
     label: 'Feed',
-    symbol: { ios: 'list.bullet', android: 'list', web: 'list' },
+    symbol: icon('list.bullet', 'list'),
     testID: 'tab-feed',
   },
   {
     route: 'map',
     label: 'Map',
-    symbol: { ios: 'map', android: 'map', web: 'map' },
+    symbol: icon('map', 'map'),
     testID: 'tab-map',
   },
   {
     route: 'beacon',
     label: 'Diru Durevi',
     accessibilityLabel: 'Drop a Vedude',
-    symbol: { ios: 'light.beacon.max', android: 'flare', web: 'flare' },
+    symbol: icon('light.beacon.max', 'flare'),
     image: require('@assets/images/beacon-tab.png'),
     lantern: true,
     testID: 'tab-beacon',
@@ -42,7 +43,7 @@ export const TABS: readonly Tab[] = [
   {
     route: 'account',
     label: 'Account',
-    symbol: { ios: 'person.crop.circle', android: 'account_circle', web: 'account_circle' },
+    symbol: icon('person.crop.circle', 'account_circle'),
     testID: 'tab-account',
   },
 ];

@@ -1,3 +1,5 @@
-export const PLUS_ICON = { ios: 'plus', android: 'add', web: 'add' } as const;
-export const SHARE_ICON = { ios: 'square.and.arrow.up', android: 'share', web: 'share' } as const;
-export const LIST_ICON = { ios: 'list.bullet', android: 'list', web: 'list' } as const;
+import { icon } from '@/design/symbol-names';
+
+export const PLUS_ICON = icon('plus', 'add');
+export const SHARE_ICON = icon('square.and.arrow.up', 'share');
+export const LIST_ICON = icon('list.bullet', 'list');

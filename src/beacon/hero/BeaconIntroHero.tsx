@@ -5,6 +5,7 @@ import { HeroBand } from '@/beacon/hero/HeroBand';
 import { IconDisc } from '@/beacon/hero/IconDisc';
 import { IntroScene, IntroSky } from '@/beacon/hero/IntroScene';
 import { HarborBadge } from '@/design/brand/HarborBadge';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
@@ -13,19 +14,19 @@ export const BEACON_STEPS = [
     key: 'spot',
     label: 'Spot it',
     detail: 'A flyer or sign for a public event',
-    icon: { ios: 'eye', android: 'visibility', web: 'visibility' },
+    icon: icon('eye', 'visibility'),
   },
   {
     key: 'snap',
     label: 'Snap it',
     detail: 'Saltmere reads the date, time and place',
-    icon: { ios: 'camera.fill', android: 'photo_camera', web: 'photo_camera' },
+    icon: icon('camera.fill', 'photo_camera'),
   },
   {
     key: 'share',
     label: 'Share it',
     detail: 'Public events go on Saltmere as Virevedur Edivizs',
-    icon: { ios: 'mappin.and.ellipse', android: 'location_on', web: 'location_on' },
+    icon: icon('mappin.and.ellipse', 'location_on'),
   },
 ] as const;
 

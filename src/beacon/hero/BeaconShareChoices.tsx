@@ -4,13 +4,13 @@ import { IconDisc } from '@/beacon/hero/IconDisc';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-const CAMERA: SymbolNames = { ios: 'camera.fill', android: 'photo_camera', web: 'photo_camera' };
-const STOREFRONT: SymbolNames = { ios: 'storefront', android: 'storefront', web: 'storefront' };
+const CAMERA = icon('camera.fill', 'photo_camera');
+const STOREFRONT = icon('storefront', 'storefront');
 
 interface BeaconShareChoicesProps {
   onBusinessEvent?: () => void;

@@ -1,8 +1,9 @@
 import { ThumbnailSquare } from '@/beacon/photo/ThumbnailSquare';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-const EDIT: SymbolNames = { ios: 'square.and.pencil', android: 'edit', web: 'edit' };
+const EDIT = icon('square.and.pencil', 'edit');
 
 /** Stands for a typed Vedude, which has no photo. */
 export function BeaconDetailsTile({ submissionId }: { submissionId: string }) {

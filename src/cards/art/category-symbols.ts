@@ -1,22 +1,19 @@
 import { type EventCategory } from '@/data/events/event';
 import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 
 export const CATEGORY_SYMBOLS: Readonly<Record<EventCategory, SymbolNames>> = {
-  'live-music': { ios: 'music.note', android: 'music_note', web: 'music_note' },
-  'food-deals': { ios: 'fork.knife', android: 'restaurant', web: 'restaurant' },
-  nightlife: { ios: 'moon.stars', android: 'nightlife', web: 'nightlife' },
-  'trivia-and-games': { ios: 'puzzlepiece', android: 'extension', web: 'extension' },
-  sports: { ios: 'sportscourt', android: 'sports', web: 'sports' },
-  'markets-and-festivals': { ios: 'storefront', android: 'storefront', web: 'storefront' },
-  'arts-and-culture': { ios: 'paintpalette', android: 'palette', web: 'palette' },
-  'classes-and-workshops': { ios: 'graduationcap', android: 'school', web: 'school' },
-  'kids-and-family': {
-    ios: 'figure.2.and.child.holdinghands',
-    android: 'family_restroom',
-    web: 'family_restroom',
-  },
-  community: { ios: 'person.3', android: 'groups', web: 'groups' },
-  other: { ios: 'calendar', android: 'event', web: 'event' },
+  'live-music': icon('music.note', 'music_note'),
+  'food-deals': icon('fork.knife', 'restaurant'),
+  nightlife: icon('moon.stars', 'nightlife'),
+  'trivia-and-games': icon('puzzlepiece', 'extension'),
+  sports: icon('sportscourt', 'sports'),
+  'markets-and-festivals': icon('storefront', 'storefront'),
+  'arts-and-culture': icon('paintpalette', 'palette'),
+  'classes-and-workshops': icon('graduationcap', 'school'),
+  'kids-and-family': icon('figure.2.and.child.holdinghands', 'family_restroom'),
+  community: icon('person.3', 'groups'),
+  other: icon('calendar', 'event'),
 };
 
 export function categorySymbol(category: string): SymbolNames {

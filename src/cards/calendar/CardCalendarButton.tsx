@@ -1,5 +1,6 @@
 import { type CalendarLaunch, offerCalendarChoices } from '@/cards/calendar/calendar-launch';
 import { CardActionButton } from '@/cards/CardActionButton';
+import { icon } from '@/design/symbol-names';
 
 interface CardCalendarButtonProps {
   eventId: string;
@@ -11,11 +12,7 @@ export function CardCalendarButton({ eventId, calendar }: CardCalendarButtonProp
     <CardActionButton
       accessibilityHint="Shows the calendars this event can go to"
       accessibilityLabel="Add to Calendar"
-      icon={{
-        ios: 'calendar.badge.plus',
-        android: 'calendar_add_on',
-        web: 'calendar_add_on',
-      }}
+      icon={icon('calendar.badge.plus', 'calendar_add_on')}
       onPress={() => void offerCalendarChoices(calendar)}
       testID={`calendar-card-${eventId}`}
     />

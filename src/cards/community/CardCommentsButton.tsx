@@ -1,5 +1,6 @@
 import { CardActionButton } from '@/cards/CardActionButton';
 import { CARD_COMMENTS_HINT, cardCommentsLabel } from '@/cards/community/comments-words';
+import { icon } from '@/design/symbol-names';
 
 export interface CardComments {
   count: number | null;
@@ -18,7 +19,7 @@ export function CardCommentsButton({ eventId, comments }: CardCommentsButtonProp
     <CardActionButton
       accessibilityHint={CARD_COMMENTS_HINT}
       accessibilityLabel={cardCommentsLabel(count)}
-      icon={{ ios: 'bubble.left', android: 'chat_bubble_outline', web: 'chat_bubble_outline' }}
+      icon={icon('bubble.left', 'chat_bubble_outline')}
       onPress={onPress}
       testID={`comments-card-${eventId}`}
       text={count !== null && count > 0 ? String(count) : undefined}

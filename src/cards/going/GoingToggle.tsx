@@ -20,21 +20,13 @@ import { ReminderControl } from '@/cards/reminders/ReminderControl';
 import { useReminders } from '@/cards/reminders/RemindersProvider';
 import { type Event } from '@/data/events/event';
 import { type createDefaultGoingRepository } from '@/data/marks/going-repository';
-import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
 
-const CHECKED: SymbolNames = {
-  ios: 'checkmark.circle.fill',
-  android: 'check_circle',
-  web: 'check_circle',
-};
-const UNCHECKED: SymbolNames = {
-  ios: 'circle',
-  android: 'radio_button_unchecked',
-  web: 'radio_button_unchecked',
-};
+const CHECKED = icon('checkmark.circle.fill', 'check_circle');
+const UNCHECKED = icon('circle', 'radio_button_unchecked');
 
 interface GoingToggleProps {
   event: Event;

@@ -1,14 +1,15 @@
 import { CardActionButton } from '@/cards/CardActionButton';
 import { type CardSave } from '@/cards/saved/useCardFavorites';
+import { icon } from '@/design/symbol-names';
 
 const SAVED = {
-  icon: { ios: 'bookmark.fill', android: 'bookmark_added', web: 'bookmark_added' },
+  icon: icon('bookmark.fill', 'bookmark_added'),
   label: 'Saved',
   hint: 'Removes this event from your saved events',
 } as const;
 
 const NOT_SAVED = {
-  icon: { ios: 'bookmark', android: 'bookmark_add', web: 'bookmark_add' },
+  icon: icon('bookmark', 'bookmark_add'),
   label: 'Save this event',
   hint: 'Saves this event to your Account',
 } as const;

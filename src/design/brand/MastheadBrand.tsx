@@ -4,6 +4,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { MASTHEAD_LOCKUP, sizeFor } from '@/design/brand/brand-images';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -35,7 +36,7 @@ const ACTIONS: readonly MastheadAction[] = [
     label: 'Tide Watch',
     spoken: 'Tide Watch',
     hint: 'Shows the events getting the most thumbs up',
-    icon: { ios: 'water.waves', android: 'waves', web: 'waves' },
+    icon: icon('water.waves', 'waves'),
   },
   {
     handler: 'onOpenForecast',
@@ -43,7 +44,7 @@ const ACTIONS: readonly MastheadAction[] = [
     label: 'Forecast',
     spoken: 'Extended Forecast',
     hint: "Shows what's coming up after this week",
-    icon: { ios: 'calendar', android: 'calendar_month', web: 'calendar_month' },
+    icon: icon('calendar', 'calendar_month'),
   },
   {
     handler: 'onOpenSearch',
@@ -51,7 +52,7 @@ const ACTIONS: readonly MastheadAction[] = [
     label: 'Search',
     spoken: 'Search',
     hint: 'Finds events by name, venue, city or category',
-    icon: { ios: 'magnifyingglass', android: 'search', web: 'search' },
+    icon: icon('magnifyingglass', 'search'),
   },
 ];
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { CompactMastheadContext } from '@/design/destination/masthead-form';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -102,7 +103,7 @@ function RoundBackButton({ onPress, testID }: BackProps) {
     >
       <SymbolIcon
         color={colors.onAnchor}
-        names={{ ios: 'chevron.left', android: 'chevron_left', web: 'chevron_left' }}
+        names={icon('chevron.left', 'chevron_left')}
         size={20}
         weight="bold"
       />

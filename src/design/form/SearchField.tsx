@@ -9,16 +9,13 @@ import {
 } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-export const SEARCH_ICON: SymbolNames = {
-  ios: 'magnifyingglass',
-  android: 'search',
-  web: 'search',
-};
-const CLEAR_ICON: SymbolNames = { ios: 'xmark.circle.fill', android: 'cancel', web: 'cancel' };
+export const SEARCH_ICON = icon('magnifyingglass', 'search');
+const CLEAR_ICON = icon('xmark.circle.fill', 'cancel');
 
 interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
   value: string;

@@ -2,6 +2,7 @@ import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { Button, type ButtonProps } from '@/design/buttons/Button';
 import { Sample, SampleRow, Specimen } from '@/design/kit/Specimen';
+import { icon } from '@/design/symbol-names';
 
 const nothing = () => {};
 
@@ -10,7 +11,7 @@ const STATES: readonly [string, Partial<ButtonProps>][] = [
   ['busy', { busy: true }],
   ['disabled', { disabled: true }],
 ];
-const CAMERA = { ios: 'camera.fill', android: 'photo_camera', web: 'photo_camera' } as const;
+const CAMERA = icon('camera.fill', 'photo_camera');
 
 export function ButtonSamples() {
   return (

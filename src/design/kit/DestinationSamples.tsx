@@ -15,10 +15,11 @@ import { SkeletonBlock } from '@/design/destination/SkeletonBlock';
 import { Specimen } from '@/design/kit/Specimen';
 import { EmptyState } from '@/design/notices/EmptyState';
 import { InlineNotice } from '@/design/notices/InlineNotice';
+import { icon } from '@/design/symbol-names';
 
 const nothing = () => {};
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
-const MOON = { ios: 'moon.stars', android: 'nights_stay', web: 'nights_stay' } as const;
+const MOON = icon('moon.stars', 'nights_stay');
 
 export function DestinationSamples() {
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Sample, SampleRow, Specimen } from '@/design/kit/Specimen';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import {
   CategoryTints,
   type ColorTable,
@@ -48,19 +49,19 @@ function Icons() {
           <View style={styles.icons}>
             <SymbolIcon
               color={colors.text}
-              names={{ ios: 'calendar', android: 'calendar_month', web: 'calendar_month' }}
+              names={icon('calendar', 'calendar_month')}
               size={26}
               weight={weight}
             />
             <SymbolIcon
               color={colors.accentText}
-              names={{ ios: 'water.waves', android: 'waves', web: 'waves' }}
+              names={icon('water.waves', 'waves')}
               size={26}
               weight={weight}
             />
             <SymbolIcon
               color={colors.beaconAction}
-              names={{ ios: 'camera.fill', android: 'photo_camera', web: 'photo_camera' }}
+              names={icon('camera.fill', 'photo_camera')}
               size={26}
               weight={weight}
             />

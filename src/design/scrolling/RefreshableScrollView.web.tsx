@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
 import { type RefreshableScrollViewProps } from '@/design/scrolling/RefreshableScrollView';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { followPull } from '@/platform/gestures/pull-gesture';
 import { followScrollStart } from '@/platform/gestures/scroll-start';
@@ -77,7 +78,7 @@ export function RefreshableScrollView({
         ) : (
           <SymbolIcon
             color={out === 1 ? colors.accentText : colors.textMuted}
-            names={{ ios: 'arrow.clockwise', android: 'refresh', web: 'refresh' }}
+            names={icon('arrow.clockwise', 'refresh')}
             size={22}
           />
         )}

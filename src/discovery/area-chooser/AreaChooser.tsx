@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { TextLink } from '@/design/buttons/TextLink';
 import { GroupHeading } from '@/design/destination/GroupHeading';
-import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
 import { AreaChoice } from '@/discovery/area-chooser/AreaChoice';
@@ -28,8 +28,8 @@ import { type PlaceResult } from '@/discovery/places/place-results';
 import { findPlaceZone } from '@/discovery/places/place-zone';
 import { SelectorChip } from '@/discovery/SelectorChip';
 
-const PIN_ICON: SymbolNames = { ios: 'location.fill', android: 'location_on', web: 'location_on' };
-const WAVES_ICON: SymbolNames = { ios: 'water.waves', android: 'waves', web: 'waves' };
+const PIN_ICON = icon('location.fill', 'location_on');
+const WAVES_ICON = icon('water.waves', 'waves');
 
 interface AreaChooserProps {
   current: DiscoveryOrigin | null;

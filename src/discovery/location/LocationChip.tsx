@@ -2,17 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type DiscoverySession, useDiscoverySession } from '@/discovery/DiscoverySession';
 import { originChipLabel, originDistancePhrase } from '@/discovery/location/discovery-origin';
 
-const PIN_ICON: SymbolNames = {
-  ios: 'mappin.and.ellipse',
-  android: 'location_on',
-  web: 'location_on',
-};
+const PIN_ICON = icon('mappin.and.ellipse', 'location_on');
 /** The chip can’t widen, so larger letters would only hide the town’s name. */
 const LABEL_MAX_SCALE = 1.35;
 const TOUCH_MARGIN = { top: 8, bottom: 8, left: 4, right: 4 };

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type CategoryArt } from '@/discovery/category-art';
 
-const CHECK_ICON: SymbolNames = { ios: 'checkmark', android: 'check', web: 'check' };
+const CHECK_ICON = icon('checkmark', 'check');
 
 /** In a narrower cell the words stand under the picture, where they have room. */
 const LEAST_WIDTH_FOR_ROW = 146;

@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { EVENT_CATEGORIES } from '@/data/events/event';
 import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {
@@ -19,7 +20,7 @@ import { paletteColumns } from '@/discovery/palette/palette-rules';
 import { PaletteCell } from '@/discovery/palette/PaletteCell';
 import { PaletteSignInNote } from '@/discovery/palette/PaletteSignInNote';
 
-const CLOSE_ICON: SymbolNames = { ios: 'xmark', android: 'close', web: 'close' };
+const CLOSE_ICON = icon('xmark', 'close');
 interface PaletteContentProps {
   /** The panel's. */
   width: number;

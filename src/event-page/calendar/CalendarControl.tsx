@@ -1,3 +1,4 @@
+import { icon } from '@/design/symbol-names';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
 import { HeroControl } from '@/event-page/hero/HeroControl';
 
@@ -8,7 +9,7 @@ export function CalendarControl({ calendar }: { calendar: DetailCalendar }) {
       accessibilityHint="Shows the calendars this event can go to"
       accessibilityLabel="Add to Calendar"
       aria-expanded={calendar.open}
-      icon={{ ios: 'calendar.badge.plus', android: 'calendar_add_on', web: 'calendar_add_on' }}
+      icon={icon('calendar.badge.plus', 'calendar_add_on')}
       on={calendar.open}
       onPress={calendar.toggle}
       testID="add-to-calendar"

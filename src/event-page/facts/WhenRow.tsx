@@ -6,6 +6,7 @@ import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { startTimeCondition } from '@/community/fact-conditions';
 import { parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { factStyles } from '@/event-page/facts/fact-styles';
@@ -27,7 +28,7 @@ export function WhenRow({ event, children }: { event: Event; children?: ReactNod
   return (
     <FactRow
       edge={isActive(live) ? colors.accentStrong : colors.border}
-      icon={{ ios: 'calendar', android: 'calendar_today', web: 'calendar_today' }}
+      icon={icon('calendar', 'calendar_today')}
       label="When"
       testID="event-when"
     >

@@ -10,6 +10,7 @@ import {
   placeSecondaryLine,
 } from '@/data/events/event-place';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { factStyles } from '@/event-page/facts/fact-styles';
@@ -44,7 +45,7 @@ export function WhereRow({ event, onOpenVenue }: WhereRowProps) {
   return (
     <FactRow
       edge={colors.border}
-      icon={{ ios: 'mappin.and.ellipse', android: 'location_on', web: 'location_on' }}
+      icon={icon('mappin.and.ellipse', 'location_on')}
       label="Where"
       testID="event-where"
     >

@@ -7,6 +7,7 @@ import { eventImageUri } from '@/cards/art/event-image';
 import { type Event } from '@/data/events/event';
 import { AppModal } from '@/design/modals/AppModal';
 import { hexAlpha } from '@/design/paint/color-alpha';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -58,7 +59,7 @@ export function FlyerLens({
           <View style={[styles.closeBand, sides, { paddingTop: top + 6 }]}>
             <HeroControl
               accessibilityLabel="Close flyer"
-              icon={{ ios: 'xmark', android: 'close', web: 'close' }}
+              icon={icon('xmark', 'close')}
               iconSize={18}
               onPress={onClose}
               testID="flyer-lens-close"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -32,11 +33,7 @@ export function DirectionsButton({ url, placeName, searched }: DirectionsButtonP
       >
         <SymbolIcon
           color={colors.onAccentStrong}
-          names={{
-            ios: 'arrow.triangle.turn.up.right.diamond.fill',
-            android: 'directions',
-            web: 'directions',
-          }}
+          names={icon('arrow.triangle.turn.up.right.diamond.fill', 'directions')}
           size={20}
           weight="semibold"
         />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/events/event';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { HERO_BAND_HEIGHT, SHEET_OVERLAP } from '@/event-page/hero/hero-layout';
@@ -34,7 +35,7 @@ export function EventHero({ event, onBack, controls, onFlyerLens }: EventHeroPro
       <View style={styles.band} testID="event-hero-band">
         <HeroControl
           accessibilityLabel="Back"
-          icon={{ ios: 'chevron.left', android: 'arrow_back', web: 'arrow_back' }}
+          icon={icon('chevron.left', 'arrow_back')}
           onPress={onBack}
           testID="event-back"
         />

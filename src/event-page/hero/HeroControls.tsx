@@ -1,4 +1,5 @@
 import { type FavoriteControl } from '@/cards/saved/useFavorites';
+import { icon } from '@/design/symbol-names';
 import { HeroControl } from '@/event-page/hero/HeroControl';
 
 export function SaveControl({ favorite }: { favorite: FavoriteControl }) {
@@ -8,11 +9,7 @@ export function SaveControl({ favorite }: { favorite: FavoriteControl }) {
       accessibilityLabel={isSaved ? 'Saved' : 'Save this event'}
       aria-busy={busy}
       selected={isSaved}
-      icon={
-        isSaved
-          ? { ios: 'bookmark.fill', android: 'bookmark_added', web: 'bookmark_added' }
-          : { ios: 'bookmark', android: 'bookmark_add', web: 'bookmark_add' }
-      }
+      icon={isSaved ? icon('bookmark.fill', 'bookmark_added') : icon('bookmark', 'bookmark_add')}
       on={isSaved}
       onPress={press}
       testID="favorite-toggle"
@@ -25,7 +22,7 @@ export function ShareControl({ onPress }: { onPress: () => void }) {
     <HeroControl
       accessibilityHint="Opens the share sheet with this event's link"
       accessibilityLabel="Share this event"
-      icon={{ ios: 'square.and.arrow.up', android: 'share', web: 'share' }}
+      icon={icon('square.and.arrow.up', 'share')}
       onPress={onPress}
       testID="event-share"
     />

@@ -4,6 +4,7 @@ import { TICKET_AFFILIATE_TEMPLATE } from '@/common/settings';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useVeryLargeText } from '@/design/useLargeText';
@@ -42,7 +43,7 @@ export function TicketAction({
       >
         <SymbolIcon
           color={colors.onAccentStrong}
-          names={{ ios: 'ticket', android: 'confirmation_number', web: 'confirmation_number' }}
+          names={icon('ticket', 'confirmation_number')}
           size={20}
           weight="semibold"
         />

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -10,7 +11,7 @@ const SHOW_MORE = {
   label: 'Show more',
   accessibilityLabel: 'Show more events',
   accessibilityHint: 'Adds the next days of Extended Forecast',
-  icon: { ios: 'arrow.down', android: 'arrow_downward', web: 'arrow_downward' },
+  icon: icon('arrow.down', 'arrow_downward'),
   testID: 'forecast-show-more',
 } as const;
 
@@ -18,7 +19,7 @@ const BACK_TO_TOP = {
   label: 'Back to top',
   accessibilityLabel: 'Back to top',
   accessibilityHint: 'Scrolls to the top of Extended Forecast',
-  icon: { ios: 'arrow.up', android: 'arrow_upward', web: 'arrow_upward' },
+  icon: icon('arrow.up', 'arrow_upward'),
   testID: 'forecast-back-to-top',
 } as const;
 

@@ -7,14 +7,15 @@ import { DestinationMasthead } from '@/design/destination/DestinationMasthead';
 import { MastheadLine } from '@/design/destination/MastheadLine';
 import { MastheadTitle } from '@/design/destination/MastheadTitle';
 import { ScrollRow } from '@/design/scrolling/ScrollRow';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { MastheadCategories } from '@/discovery/MastheadCategories';
 import { dayCountLabel, formatRange, spokenRange } from '@/discovery/ranges/range-words';
 
-const CALENDAR: SymbolNames = { ios: 'calendar', android: 'calendar_month', web: 'calendar_month' };
+const CALENDAR = icon('calendar', 'calendar_month');
 
 interface ForecastMastheadProps {
   summary: string;

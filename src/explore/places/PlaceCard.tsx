@@ -5,6 +5,7 @@ import { formatEventWhen, keepTimesWhole } from '@/cards/event-wording';
 import { isApproximatePlace, placeSecondaryLine } from '@/data/events/event-place';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -107,7 +108,7 @@ function PlaceMark({ logo, venueId }: { logo: PlacePicture | null; venueId: stri
     >
       <SymbolIcon
         color={colors.onAccentSurface}
-        names={{ ios: 'building.2', android: 'storefront', web: 'storefront' }}
+        names={icon('building.2', 'storefront')}
         size={26}
       />
     </View>

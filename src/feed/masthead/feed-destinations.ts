@@ -1,4 +1,5 @@
 import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 
 export type FeedDestinationKey = 'tonight' | 'weekend' | 'movies' | 'explore';
@@ -18,28 +19,28 @@ export const FEED_DESTINATIONS: readonly FeedDestination[] = [
     label: 'Tonight',
     accessibilityLabel: 'Tonight',
     accessibilityHint: "Shows what's still on tonight",
-    icon: { ios: 'moon.stars', android: 'nightlight', web: 'nightlight' },
+    icon: icon('moon.stars', 'nightlight'),
   },
   {
     key: 'weekend',
     label: 'Weekend',
     accessibilityLabel: 'This Weekend',
     accessibilityHint: "Shows what's on this weekend",
-    icon: { ios: 'sun.max', android: 'weekend', web: 'weekend' },
+    icon: icon('sun.max', 'weekend'),
   },
   {
     key: 'movies',
     label: 'Movies',
     accessibilityLabel: 'Movies',
     accessibilityHint: 'Shows film screenings and theaters near you',
-    icon: { ios: 'film', android: 'movie', web: 'movie' },
+    icon: icon('film', 'movie'),
   },
   {
     key: 'explore',
     label: 'Places',
     accessibilityLabel: 'Explore places',
     accessibilityHint: 'Shows places near you with something coming up',
-    icon: { ios: 'building.2', android: 'storefront', web: 'storefront' },
+    icon: icon('building.2', 'storefront'),
   },
 ];
 

@@ -3,18 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { type Event } from '@/data/events/event';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FailureNote } from '@/design/notices/FailureNote';
-import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { directionsUrlOf } from '@/event-page/get-there/directions';
 import { useOutsideOpening } from '@/platform/outside/useOutsideOpening';
 
-const DIRECTIONS: SymbolNames = {
-  ios: 'arrow.triangle.turn.up.right.diamond',
-  android: 'directions',
-  web: 'directions',
-};
+const DIRECTIONS = icon('arrow.triangle.turn.up.right.diamond', 'directions');
 
 export function TonightDirections({ event }: { event: Event }) {
   const colors = useSaltmereColors();

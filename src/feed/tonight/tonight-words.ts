@@ -1,4 +1,5 @@
 import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import {
   type CategorySelection,
   categorySelectionLabel,
@@ -20,34 +21,34 @@ export const TONIGHT_SECTIONS: readonly TonightSection[] = [
   {
     key: 'on-now',
     title: 'On now',
-    icon: { ios: 'dot.radiowaves.left.and.right', android: 'sensors', web: 'sensors' },
+    icon: icon('dot.radiowaves.left.and.right', 'sensors'),
     list: 'onNow',
   },
   {
     key: 'later-tonight',
     title: 'Later tonight',
-    icon: { ios: 'moon.stars', android: 'nightlight', web: 'nightlight' },
+    icon: icon('moon.stars', 'nightlight'),
     list: 'laterTonight',
   },
   {
     key: 'tonight-time-not-listed',
     title: 'Tonight, time not listed',
     note: 'Listed for tonight with no start time. Check the event before you go.',
-    icon: { ios: 'clock', android: 'schedule', web: 'schedule' },
+    icon: icon('clock', 'schedule'),
     list: 'tonightTimeNotListed',
   },
   {
     key: 'today-time-not-listed',
     title: 'Today, time not listed',
     note: 'Listed for today with no start time. Check the event before you go.',
-    icon: { ios: 'calendar', android: 'calendar_today', web: 'calendar_today' },
+    icon: icon('calendar', 'calendar_today'),
     list: 'todayTimeNotListed',
   },
   {
     key: 'earlier-this-evening',
     title: 'Earlier this evening',
     note: 'Listed for earlier this evening, with no end time given.',
-    icon: { ios: 'clock.arrow.circlepath', android: 'history', web: 'history' },
+    icon: icon('clock.arrow.circlepath', 'history'),
     list: 'earlierThisEvening',
   },
 ];

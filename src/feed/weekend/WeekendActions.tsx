@@ -7,18 +7,15 @@ import { VaduvoduMark } from '@/cards/vaduvodu/VaduvoduMark';
 import { ButtonFrame, type ButtonFrameProps } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { vaduvoduToggleWords } from '@/vaduvodu/draft/draft-words';
 
-const SAVE: SymbolNames = { ios: 'bookmark', android: 'bookmark_add', web: 'bookmark_add' };
-const SAVED: SymbolNames = {
-  ios: 'bookmark.fill',
-  android: 'bookmark_added',
-  web: 'bookmark_added',
-};
-const SHARE: SymbolNames = { ios: 'square.and.arrow.up', android: 'share', web: 'share' };
+const SAVE = icon('bookmark', 'bookmark_add');
+const SAVED = icon('bookmark.fill', 'bookmark_added');
+const SHARE = icon('square.and.arrow.up', 'share');
 
 export interface WeekendCardActions {
   save?: CardSave;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type CatalogVideo } from '@/performers/catalog/performer-entry';
@@ -35,7 +36,7 @@ export function VideoThumbnail({ video, uri, height, playsInside, onPress }: Vid
       >
         <SymbolIcon
           color={colors.onAccentStrong}
-          names={{ ios: 'play.fill', android: 'play_arrow', web: 'play_arrow' }}
+          names={icon('play.fill', 'play_arrow')}
           size={28}
         />
       </View>

@@ -4,13 +4,14 @@ import { type Event } from '@/data/events/event';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { useRowRule } from '@/design/RowList';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useOptionalNow } from '@/shell/now';
 import { draftPastNote } from '@/vaduvodu/itinerary/plan-progress';
 import { VaduvoduEventRow } from '@/vaduvodu/itinerary/VaduvoduEventRow';
 
-const TRASH = { ios: 'trash', android: 'delete', web: 'delete' } as const;
+const TRASH = icon('trash', 'delete');
 
 interface DraftEntryProps {
   event: Event;

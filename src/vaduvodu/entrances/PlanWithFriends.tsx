@@ -4,6 +4,7 @@ import { VaduvoduMark } from '@/cards/vaduvodu/VaduvoduMark';
 import { type Event } from '@/data/events/event';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -26,12 +27,8 @@ import {
 import { PlanExplainer } from '@/vaduvodu/entrances/PlanExplainer';
 import { PLUS_ICON, SHARE_ICON } from '@/vaduvodu/vaduvodu-icons';
 
-const FRIENDS_ICON = { ios: 'person.2', android: 'group', web: 'group' } as const;
-const ONWARD_ICON = {
-  ios: 'chevron.right',
-  android: 'chevron_right',
-  web: 'chevron_right',
-} as const;
+const FRIENDS_ICON = icon('person.2', 'group');
+const ONWARD_ICON = icon('chevron.right', 'chevron_right');
 
 interface PlanWithFriendsProps {
   event: Pick<Event, 'id'>;

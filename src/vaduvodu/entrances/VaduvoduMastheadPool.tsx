@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { VaduvoduMark } from '@/cards/vaduvodu/VaduvoduMark';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -13,7 +14,7 @@ import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 export const MASTHEAD_POOL_WORD_MIN_WIDTH = 400;
 export const MASTHEAD_POOL_SEND_MIN_WIDTH = 340;
 
-const SEND_ICON = { ios: 'paperplane.fill', android: 'send', web: 'send' } as const;
+const SEND_ICON = icon('paperplane.fill', 'send');
 const TOUCH_MARGIN = { top: 8, bottom: 8, left: 8, right: 4 };
 
 interface VaduvoduMastheadPoolProps {

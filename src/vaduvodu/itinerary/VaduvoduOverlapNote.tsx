@@ -1,12 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { overlapNote, type VaduvoduOverlap } from '@/vaduvodu/itinerary/overlaps';
 
-const CLOCK = { ios: 'clock', android: 'schedule', web: 'schedule' } as const;
+const CLOCK = icon('clock', 'schedule');
 
 interface VaduvoduOverlapNoteProps {
   overlap: VaduvoduOverlap;

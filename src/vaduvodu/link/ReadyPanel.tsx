@@ -6,6 +6,7 @@ import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodu
 import { Button } from '@/design/buttons/Button';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FailureNote } from '@/design/notices/FailureNote';
+import { icon } from '@/design/symbol-names';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';
 import { announce } from '@/platform/accessibility/announcements';
 import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
@@ -38,7 +39,7 @@ import { useSharedVaduvodusRepository } from '@/vaduvodu/sending/useSharedVaduvo
 import { LIST_ICON, SHARE_ICON } from '@/vaduvodu/vaduvodu-icons';
 import { copyVaduvoduLink } from '@/vaduvodu/vaduvodu-links';
 
-const COPY_ICON = { ios: 'doc.on.doc', android: 'content_copy', web: 'content_copy' } as const;
+const COPY_ICON = icon('doc.on.doc', 'content_copy');
 
 export interface ReadyPanelChoices {
   onOpenMyVaduvodus?: () => void;

@@ -5,13 +5,14 @@ import { eventWhereLine } from '@/data/events/event-place';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { useRowRule } from '@/design/RowList';
 import { SymbolIcon } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { EventSummary, summaryRowStyle, vaduvoduWhenLine } from '@/vaduvodu/itinerary/EventSummary';
 import { type PickerRowState, type VaduvoduPickerTarget } from '@/vaduvodu/picker/picker-rules';
 import { PICKER_COPY, PICKER_IN_THIS_VADUVODU } from '@/vaduvodu/picker/picker-words';
 
-const CHECK = { ios: 'checkmark', android: 'check', web: 'check' } as const;
+const CHECK = icon('checkmark', 'check');
 
 interface PickerRowProps extends PickerRowState {
   event: Event;

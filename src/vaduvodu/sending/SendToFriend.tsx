@@ -4,7 +4,7 @@ import { Button } from '@/design/buttons/Button';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Loading } from '@/design/Loading';
 import { partStyles } from '@/design/parts/part-styles';
-import { type SymbolNames } from '@/design/Symbol';
+import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
@@ -22,7 +22,7 @@ import {
 } from '@/vaduvodu/sending/sending-words';
 import { type Sending, useSendToFriend } from '@/vaduvodu/sending/useSendToFriend';
 
-const FRIENDS_ICON: SymbolNames = { ios: 'person.2', android: 'group', web: 'group' };
+const FRIENDS_ICON = icon('person.2', 'group');
 
 interface SendToFriendProps extends Sending {
   onOpenFriends?: () => void;
