@@ -99,7 +99,10 @@ export function createEventPublisher(
     ): Promise<boolean> {
       const token = await getAccessToken?.().catch(() => null);
       const url = await uploadBusinessPhoto(businessId, photo, token);
-      return url !== null && (await repository.setEventImage(businessId, eventId, url)).ok;
+      const added = url !== null && (await repository.setEventImage(businessId, eventId, url)).ok;
+      // The Feed has read the event already, without its photo.
+      if (added) announcePublishedEvent();
+      return added;
     },
   };
 }
