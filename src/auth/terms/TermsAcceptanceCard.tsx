@@ -64,7 +64,11 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
 
   return (
     <Card testID="terms-acceptance">
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+      <Text
+        accessibilityRole="header"
+        maxFontSizeMultiplier={1.75}
+        style={[styles.title, { color: colors.text }]}
+      >
         Before you contribute
       </Text>
       <Text style={[styles.body, { color: colors.text }]}>

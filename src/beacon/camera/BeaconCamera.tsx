@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type MeasurePhoto, toCameraOutcome } from '@/beacon/camera/camera-outcome';
@@ -98,7 +98,7 @@ export function BeaconCamera({
           />
         </>
       ) : (
-        <View style={styles.middle}>
+        <ScrollView contentContainerStyle={styles.middle}>
           {access === 'denied' || access === 'blocked' ? (
             <CameraPermissionPanel
               blocked={access === 'blocked'}
@@ -113,7 +113,7 @@ export function BeaconCamera({
               testID="beacon-camera-checking"
             />
           )}
-        </View>
+        </ScrollView>
       )}
     </View>
   );
@@ -121,5 +121,5 @@ export function BeaconCamera({
 
 const styles = StyleSheet.create({
   camera: { flex: 1, gap: Spacing.two },
-  middle: { flex: 1, justifyContent: 'center', padding: Spacing.three },
+  middle: { flexGrow: 1, justifyContent: 'center', padding: Spacing.three },
 });

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { CAMERA_TEXT_MAX_SCALE } from '@/beacon/camera/camera-frame';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
@@ -33,7 +34,13 @@ export function CameraBottomBar({
             <View style={[styles.sun, { backgroundColor: lantern }]} />
             <View style={[styles.hill, { backgroundColor: accentStrong }]} />
           </View>
-          <Text color="onAnchor" numberOfLines={2} style={styles.caption} type="caption">
+          <Text
+            color="onAnchor"
+            maxFontSizeMultiplier={CAMERA_TEXT_MAX_SCALE}
+            numberOfLines={2}
+            style={styles.caption}
+            type="caption"
+          >
             Choose from Photos
           </Text>
         </ButtonFrame>

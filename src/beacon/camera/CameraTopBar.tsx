@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CAMERA_TEXT_MAX_SCALE } from '@/beacon/camera/camera-frame';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
@@ -34,6 +35,7 @@ export function CameraTopBar({ onClose, torch, onTorch }: CameraTopBarProps) {
       <Text
         accessibilityRole="header"
         color="onAnchor"
+        maxFontSizeMultiplier={CAMERA_TEXT_MAX_SCALE}
         numberOfLines={1}
         style={styles.title}
         type="heading"
@@ -56,7 +58,11 @@ export function CameraTopBar({ onClose, torch, onTorch }: CameraTopBarProps) {
             ]}
             testID="beacon-camera-light"
           >
-            <Text color={torch ? 'anchor' : 'onAnchor'} maxFontSizeMultiplier={1.5} type="label">
+            <Text
+              color={torch ? 'anchor' : 'onAnchor'}
+              maxFontSizeMultiplier={CAMERA_TEXT_MAX_SCALE}
+              type="label"
+            >
               Light
             </Text>
           </ButtonFrame>

@@ -1,7 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { CAMERA_ASPECT, cameraViewport, guideFrame, type Size } from '@/beacon/camera/camera-frame';
+import {
+  CAMERA_ASPECT,
+  CAMERA_TEXT_MAX_SCALE,
+  cameraViewport,
+  guideFrame,
+  type Size,
+} from '@/beacon/camera/camera-frame';
 import { Text } from '@/design/Text';
 import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -21,6 +27,7 @@ export function CameraViewport({ children }: { children: ReactNode }) {
     <View style={styles.column}>
       <Text
         color="onAnchor"
+        maxFontSizeMultiplier={CAMERA_TEXT_MAX_SCALE}
         style={styles.instruction}
         testID="beacon-camera-instruction"
         type="body"
@@ -92,7 +99,7 @@ const styles = StyleSheet.create({
     ...ContentColumn,
     gap: Spacing.two,
   },
-  instruction: { textAlign: 'center' },
+  instruction: { paddingHorizontal: Spacing.two, textAlign: 'center' },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   viewport: { overflow: 'hidden' },
   unmeasured: { width: '100%', aspectRatio: CAMERA_ASPECT },

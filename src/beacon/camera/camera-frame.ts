@@ -17,3 +17,6 @@ export function guideFrame({ width, height }: Size) {
   const [side, end] = [Math.round(width * GUIDE_INSET), Math.round(height * GUIDE_INSET)];
   return { top: end, bottom: end, left: side, right: side };
 }
+
+/** The camera does not scroll: whatever its words take, the viewfinder loses. */
+export const CAMERA_TEXT_MAX_SCALE = 1.35;

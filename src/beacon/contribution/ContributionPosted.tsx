@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     paddingHorizontal: Spacing.two,
     paddingVertical: Spacing.half,
-    borderRadius: SaltmereRadius.tag,
+    borderRadius: SaltmereRadius.pill,
   },
   lines: { gap: Spacing.one },
 });

@@ -30,6 +30,9 @@ export const BEACON_STEPS = [
   },
 ] as const;
 
+/** Beyond it, a long word is wider than a third of a small phone. */
+const STEP_MAX_SCALE = 1.6;
+
 export function BeaconIntroHero({ children }: { children?: ReactNode }) {
   return (
     <HeroBand backdrop={<IntroSky />} contentStyle={styles.content} testID="beacon-hero">
@@ -54,10 +57,20 @@ export function BeaconIntroHero({ children }: { children?: ReactNode }) {
               size={48}
               tint={key === 'share' ? 'lantern' : 'accentStrong'}
             />
-            <Text color="onAnchor" style={styles.centred} type="label">
+            <Text
+              color="onAnchor"
+              maxFontSizeMultiplier={STEP_MAX_SCALE}
+              style={styles.centred}
+              type="label"
+            >
               {label}
             </Text>
-            <Text color="onAnchorMuted" style={styles.centred} type="caption">
+            <Text
+              color="onAnchorMuted"
+              maxFontSizeMultiplier={STEP_MAX_SCALE}
+              style={styles.centred}
+              type="caption"
+            >
               {detail}
             </Text>
           </View>

@@ -7,6 +7,7 @@ import { Button } from '@/design/buttons/Button';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 
 interface ListedEventsProps {
   listed: readonly TypedBeaconListing[];
@@ -17,6 +18,7 @@ interface ListedEventsProps {
 
 /** What is on at a place on a day already. */
 export function ListedEvents({ listed, place, date, onOpenEvent }: ListedEventsProps) {
+  const isStacked = useVeryLargeText();
   const these = listed.length === 1 ? 'this' : 'these';
   return (
     <View style={styles.list}>
@@ -25,8 +27,8 @@ export function ListedEvents({ listed, place, date, onOpenEvent }: ListedEventsP
       </Text>
       {listed.map(({ id, title, startTime, endTime }) => (
         <Card key={id} testID={`community-listed-${id}`}>
-          <View style={styles.row}>
-            <View style={styles.words}>
+          <View style={isStacked ? styles.stack : styles.row}>
+            <View style={[styles.words, !isStacked && styles.beside]}>
               <Text type="heading">{title}</Text>
               <Text color="textMuted" type="meta">
                 {formatContributionTime(startTime, endTime)}
@@ -51,5 +53,7 @@ export function ListedEvents({ listed, place, date, onOpenEvent }: ListedEventsP
 const styles = StyleSheet.create({
   list: { gap: Spacing.three - Spacing.one },
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
-  words: { flex: 1, gap: Spacing.half },
+  stack: { gap: Spacing.two },
+  words: { gap: Spacing.half },
+  beside: { flex: 1 },
 });

@@ -57,11 +57,11 @@ export function BeaconRow({ beacon, identity, thumbnail, onOpen }: BeaconRowProp
     >
       {thumbnail}
       <View style={styles.words}>
-        <Text numberOfLines={2} testID={`my-beacon-title-${id}`} type="heading">
+        <Text lines={2} testID={`my-beacon-title-${id}`} type="heading">
           {identity?.event ?? plainTitle(beacon)}
         </Text>
         {where ? (
-          <Text color="textMuted" numberOfLines={2} testID={`my-beacon-where-${id}`} type="meta">
+          <Text color="textMuted" lines={2} testID={`my-beacon-where-${id}`} type="meta">
             {where}
           </Text>
         ) : null}
@@ -104,7 +104,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingHorizontal: Spacing.two,
     paddingVertical: Spacing.half,
-    borderRadius: SaltmereRadius.pill,
+    // Round on one line; on two, a pill's ends would cut into the words.
+    borderRadius: SaltmereRadius.card,
   },
   stage: { fontWeight: '700' },
 });

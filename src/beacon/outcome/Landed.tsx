@@ -12,6 +12,7 @@ import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface LandedProps {
@@ -32,20 +33,21 @@ export function Landed({
   onViewMyBeacons,
 }: LandedProps) {
   const { anchor, accentStrong } = useSaltmereColors();
+  const isStacked = useVeryLargeText();
   const { event, date, startTime, place } = confirmation;
 
   return (
     <Column testID="beacon-landed">
       <Card testID="beacon-landed-event">
-        <View style={styles.event}>
+        <View style={[styles.event, !isStacked && styles.row]}>
           <View style={[styles.picture, { backgroundColor: anchor }]}>{thumbnail}</View>
-          <View style={styles.words}>
+          <View style={[styles.words, !isStacked && styles.beside]}>
             <View style={[styles.live, { backgroundColor: accentStrong }]}>
               <Text color="onAccentStrong" type="label">
                 LIVE
               </Text>
             </View>
-            <Text numberOfLines={2} type="eventTitle">
+            <Text lines={2} type="eventTitle">
               {event}
             </Text>
             <ConfirmedDays
@@ -53,7 +55,7 @@ export function Landed({
               oneDay={keepTimesWhole(withStartTime(formatBeaconDay(date), startTime))}
               publishedDates={publishedDates}
             />
-            <Text color="textMuted" numberOfLines={2} type="meta">
+            <Text color="textMuted" lines={2} type="meta">
               {place}
             </Text>
             <Text color="accentText" type="label">
@@ -86,7 +88,8 @@ export function Landed({
 }
 
 const styles = StyleSheet.create({
-  event: { flexDirection: 'row', gap: Spacing.three - Spacing.one },
+  event: { gap: Spacing.three - Spacing.one },
+  row: { flexDirection: 'row' },
   picture: {
     width: 92,
     height: 115,
@@ -95,7 +98,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: SaltmereRadius.tile,
   },
-  words: { flex: 1, gap: Spacing.one },
+  words: { gap: Spacing.one },
+  beside: { flex: 1 },
   live: {
     alignSelf: 'flex-start',
     paddingHorizontal: Spacing.two,

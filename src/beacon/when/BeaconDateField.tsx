@@ -17,6 +17,9 @@ import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useOptionalNow } from '@/shell/now';
 
+/** Larger numerals run into each other, seven to a row. */
+const GRID_MAX_SCALE = 1.35;
+
 interface BeaconDateFieldProps {
   /** A day key. */
   value: string | null;
@@ -87,7 +90,13 @@ export function BeaconDateField({
       </View>
       <View aria-hidden style={styles.row}>
         {WEEKDAYS.map((name) => (
-          <Text color="textMuted" key={name} style={styles.column} type="label">
+          <Text
+            color="textMuted"
+            key={name}
+            maxFontSizeMultiplier={GRID_MAX_SCALE}
+            style={styles.column}
+            type="label"
+          >
             {name[0]}
           </Text>
         ))}
@@ -138,7 +147,11 @@ function Day({
       accessibilityLabel={formatBeaconDay(dayKey)}
       style={[styles.day, button.selected && { backgroundColor: beaconContainer }]}
     >
-      <Text color={button.selected ? 'beaconAction' : plain} type="body">
+      <Text
+        color={button.selected ? 'beaconAction' : plain}
+        maxFontSizeMultiplier={GRID_MAX_SCALE}
+        type="body"
+      >
         {numeral}
       </Text>
     </ButtonFrame>

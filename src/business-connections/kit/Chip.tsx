@@ -34,11 +34,12 @@ export function TestPostLabel({ testID }: { testID?: string }) {
 
 const styles = StyleSheet.create({
   chip: {
+    maxWidth: '100%',
     alignSelf: 'flex-start',
     paddingHorizontal: Spacing.two + Spacing.half,
     paddingVertical: Spacing.one,
     borderWidth: 1,
-    borderRadius: SaltmereRadius.pill,
+    borderRadius: SaltmereRadius.card,
   },
   label: { fontWeight: '800' },
 });

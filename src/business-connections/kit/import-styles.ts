@@ -7,4 +7,7 @@ export const importStyles = StyleSheet.create({
   body: { gap: Spacing.three },
   actionRow: { gap: Spacing.one },
   start: { alignSelf: 'flex-start' },
+  /** Lines a text button's words up with the text around it. */
+  flush: { marginLeft: -Spacing.two },
+  besideText: { columnGap: Spacing.three },
 });

@@ -113,12 +113,13 @@ export function ImportItemCard({ item, timeZone, actions }: ImportItemCardProps)
           </Text>
         ) : null}
         {buttons.length > 0 ? (
-          <View style={partStyles.buttonRow}>
+          <View style={[partStyles.buttonRow, importStyles.besideText]}>
             {buttons.map(([name, button]) => (
               <Button
                 key={name}
                 {...button}
                 accessibilityLabel={`${button.label}: ${title}`}
+                style={button.variant === 'text' && importStyles.flush}
                 testID={`business-import-item-${name}-${id}`}
               />
             ))}

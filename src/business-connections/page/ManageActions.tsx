@@ -109,7 +109,7 @@ export function ManageActions(props: ManageActionsProps) {
               busy={busyKey === props.actions.busy}
               label={label}
               onPress={onPress}
-              style={importStyles.start}
+              style={[importStyles.start, quiet && importStyles.flush]}
               testID={`business-page-${name}`}
               variant={quiet ? 'text' : 'secondary'}
             />

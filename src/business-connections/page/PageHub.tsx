@@ -156,7 +156,7 @@ export function PageHub({
           }
           label={notEventsToggle(others.length, othersShown)}
           onPress={() => setOthersShown(!othersShown)}
-          style={importStyles.start}
+          style={[importStyles.start, importStyles.flush]}
           testID="business-page-others-toggle"
           variant="text"
         />

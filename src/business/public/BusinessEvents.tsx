@@ -52,7 +52,11 @@ export function BusinessEvents(props: BusinessEventsProps) {
             style={[styles.tab, key === tab && { borderColor: accentStrong }]}
             testID={`business-tab-${key}`}
           >
-            <Text color={key === tab ? 'text' : 'textMuted'} style={partStyles.strong}>
+            <Text
+              color={key === tab ? 'text' : 'textMuted'}
+              maxFontSizeMultiplier={1.75}
+              style={partStyles.strong}
+            >
               {label}
             </Text>
           </ButtonFrame>

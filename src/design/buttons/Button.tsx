@@ -119,7 +119,7 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center' },
+  button: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   filled: {
     borderRadius: SaltmereRadius.pill,
     paddingHorizontal: Spacing.four - Spacing.one,

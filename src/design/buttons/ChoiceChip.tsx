@@ -51,6 +51,7 @@ export function ChoiceChip({
 const styles = StyleSheet.create({
   chip: {
     minWidth: 48,
+    maxWidth: '100%',
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: SaltmereRadius.pill,
   },
-  label: { fontSize: 14, lineHeight: 20, fontWeight: '700' },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
 });

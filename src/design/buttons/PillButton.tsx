@@ -28,6 +28,7 @@ export function PillButton({ primary = false, snug = false, ...button }: PillBut
 
 const styles = StyleSheet.create({
   pill: {
+    maxWidth: '100%',
     paddingHorizontal: Spacing.three + Spacing.half,
     paddingVertical: Spacing.two,
     borderWidth: 1,

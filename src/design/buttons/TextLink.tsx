@@ -52,6 +52,7 @@ export function TextLink({
 const styles = StyleSheet.create({
   link: {
     minWidth: 44,
+    maxWidth: '100%',
     minHeight: 44,
     alignSelf: 'flex-start',
     justifyContent: 'center',

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Modal, StyleSheet, useColorScheme, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
@@ -35,7 +35,8 @@ export function DialogHost() {
           style={[StyleSheet.absoluteFill, styles.backdrop]}
           testID="dialog-backdrop"
         />
-        <View
+        <ScrollView
+          contentContainerStyle={styles.content}
           style={[styles.sheet, { backgroundColor: colors.surface, borderColor: colors.border }]}
           testID="dialog"
         >
@@ -59,7 +60,7 @@ export function DialogHost() {
               </ButtonFrame>
             ))}
           </View>
-        </View>
+        </ScrollView>
       </View>
     </Modal>
   );
@@ -69,18 +70,19 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Spacing.four },
   backdrop: { backgroundColor: 'rgba(4, 16, 28, 0.55)' },
   sheet: {
+    flexGrow: 0,
     width: '100%',
     maxWidth: 340,
-    gap: Spacing.two,
-    padding: Spacing.four - Spacing.one,
     borderRadius: SaltmereRadius.card + Spacing.half,
     borderWidth: StyleSheet.hairlineWidth,
     boxShadow: '0 12px 40px rgba(4, 16, 28, 0.35)',
   },
+  content: { gap: Spacing.two, padding: Spacing.four - Spacing.one },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two, marginTop: Spacing.two },
   button: {
     flexGrow: 1,
     minWidth: '45%',
+    maxWidth: '100%',
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
