@@ -34,7 +34,7 @@ export function AccountIdentity({ user, profile, photo, onOpen }: AccountIdentit
       {stacks ? null : avatar}
       <View style={styles.lines}>
         {stacks ? <View style={styles.above}>{avatar}</View> : null}
-        <Text lines={wraps ? 2 : 1} style={styles.name} type="eventTitle">
+        <Text lines={wraps ? 4 : 1} style={styles.name} type="eventTitle">
           {wraps ? breakable(name) : name}
         </Text>
         <Line testID="account-handle" text={profile?.handle && `@${profile.handle}`} />

@@ -7,7 +7,7 @@ import { partStyles } from '@/design/parts/part-styles';
 import { useRowRule } from '@/design/RowList';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { useVeryLargeText } from '@/design/useLargeText';
+import { useLargeText, useVeryLargeText } from '@/design/useLargeText';
 
 interface MemberRowProps {
   member: Named & { handle: string | null };
@@ -42,13 +42,14 @@ export function MemberRow({
   onOpen,
 }: MemberRowProps) {
   const rule = useRowRule(first);
+  const wraps = useLargeText();
   const stacks = useVeryLargeText() || stackActions;
   const name = shownName(member);
   const who = (
     <>
       {avatar}
       <View style={styles.names}>
-        <Text lines={1} style={[partStyles.strong, styles.name]}>
+        <Text lines={wraps ? 2 : 1} style={[partStyles.strong, styles.name]}>
           {name}
         </Text>
         {subtitle}

@@ -5,6 +5,7 @@ import { type Friend } from '@/data/members/member-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { memberKey } from '@/friends/kit/member-key';
 import { type PhotoKit, ProfileRow } from '@/friends/kit/ProfileRow';
 import { pendingKey } from '@/friends/list/friend-actions';
@@ -33,6 +34,7 @@ export function FriendRow({
   onRemove,
   onBlock,
 }: FriendRowProps) {
+  const stacked = useVeryLargeText();
   const key = memberKey(friend);
   const name = shownName(friend);
   const disabled = pending !== null;
@@ -41,7 +43,10 @@ export function FriendRow({
     pending === pendingKey('block', friend.memberRef);
 
   const options = (
-    <View style={[partStyles.buttonRow, styles.options]} testID={`friend-options-${key}`}>
+    <View
+      style={[partStyles.buttonRow, !stacked && styles.options]}
+      testID={`friend-options-${key}`}
+    >
       <PillButton
         accessibilityLabel={`Remove ${name} as a friend`}
         disabled={disabled}
