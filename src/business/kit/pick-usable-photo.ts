@@ -1,7 +1,7 @@
 import { readBusinessPhoto } from '@/data/business/business-photos';
 import { reasonText } from '@/data/business/reason-text';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
-import { type CropAspect } from '@/platform/photos/upright-crop';
+import { type CropAspect } from '@/platform/photos/crop-area';
 
 /** For a photo that is uploaded later: by then, it would be too late to choose another. */
 export async function pickUsablePhoto(

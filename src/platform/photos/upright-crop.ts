@@ -1,8 +1,9 @@
 import { type ProfilePhotoFile } from '@/common/profile-photo';
+import { type CropAspect } from '@/platform/photos/crop-area';
 
-export type CropAspect = [across: number, down: number];
+export const hasCropEditor = (_aspect: CropAspect) => true;
 
-/** What comes from a phone’s crop editor is cropped and upright already. */
+/** What comes from Android’s crop editor is cropped and upright already. */
 export async function uprightCrop(
   file: ProfilePhotoFile,
   _aspect: CropAspect,

@@ -3,10 +3,12 @@ import {
   PROFILE_PHOTO_TYPES,
   type ProfilePhotoFile,
 } from '@/common/profile-photo';
-import { type CropAspect } from '@/platform/photos/upright-crop';
+import { type CropAspect, middleArea } from '@/platform/photos/crop-area';
 
 /** Even a PNG of this size stays below the limit in bytes. */
 const LARGEST_SIDE = 1024;
+
+export const hasCropEditor = (_aspect: CropAspect) => false;
 
 /**
  * The browser has no crop editor, and hands on the file as the camera wrote it. Its orientation
@@ -14,7 +16,7 @@ const LARGEST_SIDE = 1024;
  */
 export async function uprightCrop(
   file: ProfilePhotoFile,
-  [across, down]: CropAspect,
+  aspect: CropAspect,
 ): Promise<ProfilePhotoFile> {
   const { uri, mimeType = '', fileSize = 0 } = file;
   // The upload refuses these, and says why.
@@ -23,14 +25,12 @@ export async function uprightCrop(
   const picked = await (await fetch(uri)).blob();
   URL.revokeObjectURL(uri);
   const picture = await createImageBitmap(picked, { imageOrientation: 'from-image' });
-  const unit = Math.min(picture.width / across, picture.height / down);
-  const [width, height] = [unit * across, unit * down];
-  const [left, top] = [(picture.width - width) / 2, (picture.height - height) / 2];
+  const { originX, originY, width, height } = middleArea(picture, aspect);
   const scale = Math.min(1, LARGEST_SIDE / Math.max(width, height));
   const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale));
   const context = canvas.getContext('2d')!;
   context.imageSmoothingQuality = 'high';
-  context.drawImage(picture, left, top, width, height, 0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, originX, originY, width, height, 0, 0, canvas.width, canvas.height);
   picture.close();
 
   const cropped = await canvas.convertToBlob({ type: mimeType, quality: 0.8 });
