@@ -24,6 +24,22 @@ test('signs in by code: a wrong one, an old one, a new one', async ({ page, back
   await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
 });
 
+test('the buttons stand still when the last benefit comes late', async ({ page }) => {
+  let answer!: () => void;
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/business_release_state/, (route) => answered.then(() => route.continue()));
+  await page.goto('/account');
+  const benefits = page.getByTestId('account-benefits');
+  const button = page.getByTestId('account-continue-email');
+  await expect(benefits).not.toContainText('business');
+  await button.click({ trial: true });
+  const before = await button.boundingBox();
+
+  answer();
+  await expect(benefits).toContainText('Set up a business page');
+  expect(await button.boundingBox()).toEqual(before);
+});
+
 test('shows the whole form above the keyboard of a small phone', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 667 });
   await askForCode(page, 'ana@coast.example');

@@ -36,7 +36,7 @@ export function OfficialSiteLink({ performer, site, ground, name }: OfficialSite
         <Text color={ink.label} type="label">
           Official website ↗
         </Text>
-        <Text color={ink.host} numberOfLines={1} testID={`${name}-official-host`} type="meta">
+        <Text color={ink.host} lines={1} testID={`${name}-official-host`} type="meta">
           {site.host}
         </Text>
       </ButtonFrame>

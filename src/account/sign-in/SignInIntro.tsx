@@ -35,8 +35,8 @@ export function SignInIntro({
   onOpenVaduvoduDraft,
   openUrl,
 }: SignInIntroProps) {
-  const colors = useSaltmereColors();
-  const benefits = useBusinessPagesOpen() ? [...BENEFITS, BUSINESS_BENEFIT] : BENEFITS;
+  const businessPagesOpen = useBusinessPagesOpen();
+  const benefits = businessPagesOpen ? [...BENEFITS, BUSINESS_BENEFIT] : BENEFITS;
   const collected = useVaduvoduDraft()?.count ?? 0;
 
   return (
@@ -45,15 +45,18 @@ export function SignInIntro({
         text="Saltmere is open to everyone: the Feed, the Map, Search and every event, and a Vaduvodu you collect on this phone. An account adds:"
         title="Keep what you find"
       >
-        <View style={styles.benefits} testID="account-benefits">
-          {benefits.map((benefit) => (
-            <View key={benefit} style={styles.benefit}>
-              <View style={[styles.dot, { backgroundColor: colors.accentStrong }]} />
-              <Text style={styles.benefitText} type="body">
-                {benefit}
-              </Text>
+        <View style={styles.benefits}>
+          <View style={styles.benefits} testID="account-benefits">
+            {benefits.map((benefit) => (
+              <Benefit key={benefit} text={benefit} />
+            ))}
+          </View>
+          {/* Keeps the line's room, or a late answer would move the buttons from under a finger. */}
+          {!businessPagesOpen && (
+            <View aria-hidden style={styles.unseen}>
+              <Benefit text={BUSINESS_BENEFIT} />
             </View>
-          ))}
+          )}
         </View>
         <PrimaryButton
           label="Continue with Email"
@@ -87,10 +90,23 @@ export function SignInIntro({
   );
 }
 
+function Benefit({ text }: { text: string }) {
+  const colors = useSaltmereColors();
+  return (
+    <View style={styles.benefit}>
+      <View style={[styles.dot, { backgroundColor: colors.accentStrong }]} />
+      <Text style={styles.benefitText} type="body">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   intro: { gap: Spacing.five },
   benefits: { gap: Spacing.two },
   benefit: { flexDirection: 'row', gap: Spacing.two + Spacing.half },
+  unseen: { opacity: 0, pointerEvents: 'none' },
   benefitText: { flex: 1 },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4 },
 });

@@ -5,6 +5,7 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
 import { SymbolIcon } from '@/design/Symbol';
 import { icon } from '@/design/symbol-names';
+import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type CategoryArt } from '@/discovery/category-art';
 
@@ -35,7 +36,7 @@ export function PaletteCell({
 }: PaletteCellProps) {
   const colors = useSaltmereColors();
   const testID = `category-palette-${id}`;
-  const isStacked = width < LEAST_WIDTH_FOR_ROW;
+  const isStacked = useLargeText() || width < LEAST_WIDTH_FOR_ROW;
   const fitting = { maxFontSizeMultiplier: 1.25, minimumFontScale: 0.85, numberOfLines: 2 };
   return (
     <ButtonFrame

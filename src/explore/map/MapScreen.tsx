@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
 import { BottomTabInset, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { discoveryDayLabel } from '@/discovery/day-labels';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -48,6 +49,7 @@ export function MapScreen({ onOpenEvent, onOpenVenue, onSpotEvent, onOpenList }:
   const selected = markers.find(({ venue }) => venue.id === selectedId);
   const unplaced = unplacedEventCount(events ?? []);
   const note = unplacedNote(unplaced, markers.length);
+  const cardNeedsRoom = useVeryLargeText() && selected !== undefined;
   const dayLabel = discoveryDayLabel(session.selectedDay);
 
   return (
@@ -56,7 +58,7 @@ export function MapScreen({ onOpenEvent, onOpenVenue, onSpotEvent, onOpenList }:
       <View style={styles.modes}>
         <DiscoveryModeRow />
       </View>
-      {note ? (
+      {note && !cardNeedsRoom ? (
         <View style={styles.note} testID="map-unplaced">
           <Text color="textMuted" style={styles.fill} type="caption">
             {note}

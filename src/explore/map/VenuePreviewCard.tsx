@@ -5,6 +5,7 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { TextLink } from '@/design/buttons/TextLink';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
+import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { eventCountLabel } from '@/explore/map/map-words';
 import { MapCard } from '@/explore/map/MapCard';
@@ -31,6 +32,7 @@ export function VenuePreviewCard({
   onOpenVenue,
 }: VenuePreviewCardProps) {
   const colors = useSaltmereColors();
+  const isCramped = useVeryLargeText();
   const { venue, events } = marker;
   const { shown, hiddenCount } = previewEvents(marker);
   const approximate = isApproximatePlace(venue) ? ' · Approximate area' : '';
@@ -38,13 +40,13 @@ export function VenuePreviewCard({
     <MapCard testID="map-preview">
       <View style={[styles.strip, { backgroundColor: colors.accentStrong }]} />
       <View style={styles.identity}>
-        <VenueMark venue={venue} />
+        {!isCramped && <VenueMark venue={venue} />}
         <View style={styles.heading}>
-          <Text accessibilityRole="header" numberOfLines={2} type="heading">
+          <Text accessibilityRole="header" lines={2} type="heading">
             {venue.name}
           </Text>
-          <View style={styles.subheading}>
-            <Text color="textMuted" numberOfLines={1} style={styles.where} type="meta">
+          <View style={[styles.subheading, isCramped && styles.wrapping]}>
+            <Text color="textMuted" lines={1} style={styles.where} type="meta">
               {`${venue.city}${approximate} · ${dayLabel}`}
             </Text>
             {events.length > 1 && (
@@ -105,6 +107,7 @@ const styles = StyleSheet.create({
   },
   heading: { flex: 1, gap: Spacing.half },
   subheading: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  wrapping: { flexWrap: 'wrap', rowGap: Spacing.half },
   where: { flexShrink: 1 },
   count: { paddingHorizontal: Spacing.two, paddingVertical: 1, borderRadius: SaltmereRadius.pill },
   bold: { fontWeight: '700' },

@@ -2,6 +2,7 @@ import { DestinationMasthead } from '@/design/destination/DestinationMasthead';
 import { MASTHEAD_LINE_TYPE } from '@/design/destination/MastheadLine';
 import { SearchField } from '@/design/form/SearchField';
 import { Text } from '@/design/Text';
+import { useVeryLargeText } from '@/design/useLargeText';
 
 interface SearchMastheadProps {
   text: string;
@@ -11,6 +12,7 @@ interface SearchMastheadProps {
 }
 
 export function SearchMasthead({ text, onChangeText, summary, onBack }: SearchMastheadProps) {
+  const summaryLines = useVeryLargeText() ? 4 : 2;
   return (
     <DestinationMasthead
       backTestID="search-back"
@@ -31,7 +33,7 @@ export function SearchMasthead({ text, onChangeText, summary, onBack }: SearchMa
       <Text
         color="onAnchorMuted"
         live
-        numberOfLines={2}
+        numberOfLines={summaryLines}
         style={MASTHEAD_LINE_TYPE}
         testID="search-summary"
       >
