@@ -1,6 +1,6 @@
 /**
  * Cuts the two symbol fonts of Android and the browser, 1 MB each, down to the symbols that the app
- * names, and lists those as a type: `npx tsx scripts/cut-symbol-fonts.ts` after naming a new one.
+ * names, and lists those: `npx tsx scripts/cut-symbol-fonts.ts` after naming a new one.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -31,11 +31,13 @@ async function main() {
     const font = readFileSync(join(WHOLE_FONTS, whole));
     writeFileSync(path, await subsetFont(font, letters, { targetFormat: 'sfnt' }));
   }
+  const rows = names.map((name) => `  ${name}: 0x${codePoints[name]!.toString(16)},\n`);
   writeFileSync(
     'src/design/symbol-glyph.ts',
     '// Written by scripts/cut-symbol-fonts.ts: run it after naming a symbol that is not here.\n\n' +
-      '/** The symbols that the fonts of Android and the browser hold. */\n' +
-      `export type SymbolGlyph =${names.map((name) => `\n  | '${name}'`).join('')};\n`,
+      '/** The symbols that the fonts of Android and the browser hold, with their code points. */\n' +
+      `export const SYMBOL_GLYPHS = {\n${rows.join('')}};\n\n` +
+      'export type SymbolGlyph = keyof typeof SYMBOL_GLYPHS;\n',
   );
   console.log(`${names.length} symbols`);
 }

@@ -20,7 +20,7 @@ export interface SymbolNames {
   web: SymbolGlyph;
 }
 
-interface SymbolIconProps {
+export interface SymbolIconProps {
   names: SymbolNames;
   size: number;
   color: ColorValue;
