@@ -56,7 +56,7 @@ function Cards({
     <WindowedList
       estimatedRowHeight={ESTIMATED_CARD_HEIGHT}
       // The masthead and the picks take most of the first screen.
-      firstRows={2}
+      firstRows={1}
       listKey={day}
       renderItem={(event, index) => (
         <>

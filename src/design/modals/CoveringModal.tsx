@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { CoverContext } from '@/design/modals/AppModal';
 import { FullScreenModal, ModalPage } from '@/design/modals/FullScreenModal';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
@@ -31,6 +32,7 @@ export function CoveringModal({ page, children, ...modal }: CoveringModalProps) 
     setIsUp(true);
     return () => setIsUp(false);
   }, []);
+  const isNeeded = useOnceTrue(visible);
   const isTaken = visible || isUp || open.length > 0;
 
   // A modal that opens later may never be presented.
@@ -56,14 +58,16 @@ export function CoveringModal({ page, children, ...modal }: CoveringModalProps) 
     <>
       <CoverContext value={{ enter, hostId, page: hosted, isTaken }}>{children}</CoverContext>
       <CoverContext value={{ enter: enterOwn, page: null, isTaken }}>
-        <FullScreenModal
-          // react-native-web stacks modals in the order of their mounting, not of their opening.
-          key={Platform.OS === 'web' && visible ? 'front' : undefined}
-          {...modal}
-          visible={visible && !isHosted}
-        >
-          {page}
-        </FullScreenModal>
+        {isNeeded && (
+          <FullScreenModal
+            // react-native-web stacks modals in the order of their mounting, not of their opening.
+            key={Platform.OS === 'web' && visible ? 'front' : undefined}
+            {...modal}
+            visible={visible && !isHosted}
+          >
+            {page}
+          </FullScreenModal>
+        )}
       </CoverContext>
     </>
   );
