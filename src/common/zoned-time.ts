@@ -1,5 +1,7 @@
 /** Calendar days and wall clocks in named time zones. */
 
+import { engineTimeZone, offsetSource } from '@/common/zone-offsets';
+
 /** The coast's own time: for every event, area and day that names no other. */
 export const SALTMERE_TIME_ZONE = 'America/Chicago';
 
@@ -31,11 +33,11 @@ function utcDate(instant: number): ZonedDate {
 }
 
 /**
- * A zone's offsets from UTC, in milliseconds. Asking `Intl` is slow, and lists ask for thousands of
+ * A zone's offsets from UTC, in milliseconds. Asking the engine is slow, and lists ask for thousands of
  * instants, so each UTC day is asked once; `change` is when the clocks go over within that day.
  */
 interface Zone {
-  format: Intl.DateTimeFormat;
+  askOffset: (instant: number) => number;
   days: Map<number, { before: number; change: number; after: number }>;
 }
 
@@ -46,40 +48,15 @@ function findZone(name: string): Zone | null {
   let zone = zones.get(name);
   if (zone === undefined) {
     try {
-      const format = new Intl.DateTimeFormat('en-US', {
-        timeZone: name,
-        hour12: false,
-        year: 'numeric',
-        month: 'numeric',
-        day: 'numeric',
-        hour: 'numeric',
-        minute: 'numeric',
-        second: 'numeric',
-      });
-      zone = { format, days: new Map() };
+      const exactOffset = offsetSource(name);
+      const askOffset = (instant: number) => Math.round(exactOffset(instant) / MINUTE) * MINUTE;
+      zone = { askOffset, days: new Map() };
     } catch {
       zone = null;
     }
     zones.set(name, zone);
   }
   return zone;
-}
-
-function askOffset(zone: Zone, instant: number): number {
-  const text = zone.format.format(instant);
-  const [month, day, year, hour, minute, second] = text.match(/\d+/g)!.map(Number) as [
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-  ];
-  // Engines write midnight as 0 or 24, and a phone's own setting may bring back the 12-hour clock.
-  const half = /[ap]m/i.exec(text)?.[0].toLowerCase();
-  const hours = half ? (hour % 12) + (half === 'pm' ? 12 : 0) : hour % 24;
-  const wall = Date.UTC(year, month - 1, day, hours, minute, second);
-  return Math.round((wall - instant) / MINUTE) * MINUTE;
 }
 
 /** Before 1900 towns kept their own time, to the second: the zone's first offset stands for it. */
@@ -94,12 +71,12 @@ function offsetAt(instant: number, timeZone: string): number {
   if (offsets === undefined) {
     let from = day * DAY;
     let to = from + DAY;
-    const before = zone.days.get(day - 1)?.after ?? askOffset(zone, from);
-    const after = zone.days.get(day + 1)?.before ?? askOffset(zone, to);
+    const before = zone.days.get(day - 1)?.after ?? zone.askOffset(from);
+    const after = zone.days.get(day + 1)?.before ?? zone.askOffset(to);
     if (before !== after) {
       while (to - from > 1000) {
         const middle = Math.floor((from + to) / 2000) * 1000;
-        if (askOffset(zone, middle) === before) from = middle;
+        if (zone.askOffset(middle) === before) from = middle;
         else to = middle;
       }
     }
@@ -119,7 +96,7 @@ export function isTimeZoneName(value: unknown): value is string {
 }
 
 export function deviceTimeZone(): string {
-  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  const timeZone = engineTimeZone();
   return isTimeZoneName(timeZone) ? timeZone : SALTMERE_TIME_ZONE;
 }
 
