@@ -17,11 +17,19 @@ export function AppTabs() {
   useFocusInSight();
 
   // The first entry of the browser's history holds only an address until the state changes once.
-  // Going back to it would then build every page anew.
-  useEffect(
-    () => navigation.addListener('ready', () => navigation.resetRoot(navigation.getRootState())),
-    [navigation],
-  );
+  // Going back to it would then build every page anew. The change draws every navigator again, so
+  // it is left out of the start and made just before the first thing that could leave the entry.
+  useEffect(() => {
+    const waiting = new AbortController();
+    const fillEntry = () => {
+      waiting.abort();
+      navigation.resetRoot(navigation.getRootState());
+    };
+    for (const input of ['pointerdown', 'keydown', 'click']) {
+      window.addEventListener(input, fillEntry, { capture: true, signal: waiting.signal });
+    }
+    return () => waiting.abort();
+  }, [navigation]);
 
   return (
     // Each change of tab is a step that the browser's Back takes back.
