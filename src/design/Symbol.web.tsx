@@ -8,8 +8,10 @@ const FONTS = {
   SymbolsSemibold: require('@assets/fonts/symbols-semibold.ttf'),
 };
 
+// The project's DOM types leave out what makes it a set.
+const pageFonts = document.fonts as unknown as Set<FontFace>;
 for (const [family, address] of Object.entries(FONTS)) {
-  document.fonts.add(new FontFace(family, `url("${address}")`, { display: 'block' }));
+  pageFonts.add(new FontFace(family, `url("${address}")`, { display: 'block' }));
 }
 
 /** The browser waits for a font by itself; `SymbolView` would mount empty and draw a second time. */
