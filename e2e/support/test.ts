@@ -19,8 +19,13 @@ interface Servers {
 
 /** What the page throws fails the journey, whatever still shows. */
 async function failOnPageErrors(page: Page, journey: () => Promise<void>) {
-  const errors: Error[] = [];
+  const errors: unknown[] = [];
   page.on('pageerror', (error) => errors.push(error));
+  page.on('console', (message) => {
+    // Playwright's clock runs the page's timers, and only logs what they throw, from no file.
+    const isFromClock = message.location().url === '' && message.args().length > 0;
+    if (message.type() === 'error' && isFromClock) errors.push(message.text());
+  });
   await journey();
   expect(errors).toEqual([]);
 }

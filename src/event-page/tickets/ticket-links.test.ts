@@ -60,6 +60,7 @@ describe('the address that opens', () => {
   it.each([
     'https://www.ticketmaster.ca/1',
     'https://www.ticketmaster.com.other.example/1',
+    'https://notticketmaster.com/1',
     'https://pier-hall.example/$&',
     track('https://pier-hall.example'),
     track(PAGE.replace('https', 'http')),
