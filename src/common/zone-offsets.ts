@@ -22,7 +22,8 @@ export function offsetSource(timeZone: string): (instant: number) => number {
   const offset = (instant: number) =>
     Temporal.Instant.fromEpochMilliseconds(instant).toZonedDateTimeISO(timeZone).offsetNanoseconds /
     1e6;
-  offset(0);
+  const throwForUnknownName = () => void offset(0);
+  throwForUnknownName();
   return offset;
 }
 

@@ -8,10 +8,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { SYMBOL_FONTS } from '@/design/symbol-fonts';
 import { type SymbolGlyph } from '@/design/symbol-glyph';
 
-const REGULAR = { name: 'SymbolsRegular', font: require('@assets/fonts/symbols-regular.ttf') };
-const SEMIBOLD = { name: 'SymbolsSemibold', font: require('@assets/fonts/symbols-semibold.ttf') };
+const REGULAR = { name: 'SymbolsRegular', font: SYMBOL_FONTS.SymbolsRegular };
+const SEMIBOLD = { name: 'SymbolsSemibold', font: SYMBOL_FONTS.SymbolsSemibold };
 
 /** One icon, named once per platform. */
 export interface SymbolNames {

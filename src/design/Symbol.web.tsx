@@ -1,16 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { type SymbolIconProps } from '@/design/Symbol';
+import { SYMBOL_FONTS } from '@/design/symbol-fonts';
 import { SYMBOL_GLYPHS } from '@/design/symbol-glyph';
-
-const FONTS = {
-  SymbolsRegular: require('@assets/fonts/symbols-regular.ttf'),
-  SymbolsSemibold: require('@assets/fonts/symbols-semibold.ttf'),
-};
 
 // The project's DOM types leave out what makes it a set.
 const pageFonts = document.fonts as unknown as Set<FontFace>;
-for (const [family, address] of Object.entries(FONTS)) {
+for (const [family, address] of Object.entries(SYMBOL_FONTS)) {
   pageFonts.add(new FontFace(family, `url("${address}")`, { display: 'block' }));
 }
 
