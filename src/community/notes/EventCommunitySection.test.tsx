@@ -166,6 +166,22 @@ test('a note that could not be deleted says so', async () => {
   expect(screen.getByTestId('community-problem-a')).toHaveTextContent(/Couldn’t delete/);
 });
 
+test('a report that failed can be made again, and one that was taken cannot', async () => {
+  const { ann } = open();
+  await ann.answer('list e', [sampleNote('a')]);
+  ['more-a', 'report-a', 'reason-privacy'].forEach(press);
+  await ann.answer('report a', 'failed');
+  expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/Try again later/);
+
+  ['more-a', 'report-a'].forEach(press);
+  expect(screen.queryByTestId('community-reported-a')).toBeNull();
+  press('reason-privacy');
+  await ann.answer('report a', 'already-reported');
+  expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/^Thanks/);
+  press('more-a');
+  expect(screen.queryByTestId('community-report-a')).toBeNull();
+});
+
 test('a note that is too long or is lost keeps its text', async () => {
   const { ann } = open();
   type('a'.repeat(501));
