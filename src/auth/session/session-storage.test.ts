@@ -18,7 +18,10 @@ jest.mock('@/platform/crypto/phone-crypto', () => {
     if (typeof combined === 'string') throw new Error('Android takes only bytes.');
     return fromCombined(combined);
   };
-  return { phoneCrypto: () => phone };
+  // Before Android 10 the text comes back in the sealed one's length: 16 bytes too many.
+  const aesDecryptAsync = async (...given: unknown[]) =>
+    Uint8Array.of(...(await phone.aesDecryptAsync(...given)), ...Array(16).fill(0));
+  return { phoneCrypto: () => ({ ...phone, aesDecryptAsync }) };
 });
 
 const session = JSON.stringify({ refresh_token: 'a-secret', user: { name: 'Zoë 🦀' } });

@@ -48,7 +48,9 @@ export function createAsyncSessionStorage(storage: PhoneStorage = phoneStorage):
         // Android takes only bytes here, whatever the types say.
         const bytes = Uint8Array.from(atob(sealed), (byte) => byte.charCodeAt(0));
         const data = phone.AESSealedData.fromCombined(bytes);
-        return new TextDecoder().decode(await phone.aesDecryptAsync(data, await sessionKey()));
+        const opened = await phone.aesDecryptAsync(data, await sessionKey());
+        // Android before 10 leaves room for the seal behind the text.
+        return new TextDecoder().decode(opened).replace(/\0+$/, '');
       } catch {
         // Another phone's backup, or a key that this phone has lost.
         return null;

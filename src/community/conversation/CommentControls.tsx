@@ -46,7 +46,11 @@ export function CommentControls({ comment, signedIn, voting, actions }: CommentC
     signedIn &&
       !isMine &&
       !asksWhy &&
-      !reportNotice && { name: 'report', label: COMMUNITY_REPORT, run: () => setAsksWhy(true) },
+      reportNotice !== COMMUNITY_REPORTED && {
+        name: 'report',
+        label: COMMUNITY_REPORT,
+        run: askWhy,
+      },
     signedIn &&
       canBlockAuthor(comment) && {
         name: 'block',
@@ -54,6 +58,11 @@ export function CommentControls({ comment, signedIn, voting, actions }: CommentC
         run: () => actions.block(comment),
       },
   ].filter((item) => item !== false);
+
+  function askWhy() {
+    setReportNotice(undefined);
+    setAsksWhy(true);
+  }
 
   async function report(reason: ReportReason) {
     setAsksWhy(false);

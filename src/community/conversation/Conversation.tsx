@@ -83,6 +83,7 @@ export function Conversation(props: ConversationProps) {
             onCancel={() => actions.cancelReply(id)}
             onLateRefusal={(why) => actions.showRefusal(id, why)}
             placeholder={COMMUNITY_REPLY_PLACEHOLDER}
+            reloadToken={props.reloadToken}
             replyTo={comment}
             repository={repository}
             unsent={{

@@ -41,8 +41,8 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     blockAuthor: 'block',
     myDisplayName: 'name',
   });
-  function Page() {
-    const conversation = useEventConversation('e', people.createRepository);
+  function Page({ returns = 0 }) {
+    const conversation = useEventConversation('e', people.createRepository, returns);
     return (
       <EventCommunitySection
         confirm={(_copy, action) => action()}
@@ -60,7 +60,7 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     view.rerender(<Page />);
     return next;
   };
-  return { ann, comes };
+  return { ann, comes, comeBack: () => view.rerender(<Page returns={1} />) };
 }
 
 test('a vote shows at once, goes out once, and is undone when refused', async () => {
@@ -157,6 +157,28 @@ test('a typed reply waits under its note until it is cancelled or posted', async
   await ann.answer('reply a', { outcome: 'added', id: 'new' });
 });
 
+test('the name that a note will carry is read again when the member comes back', async () => {
+  const { ann, comeBack } = open();
+  const postingAs = ['community-posting-as', 'community-reply-posting-as'];
+  const answerNames = async (name: string) => {
+    for (const _composer of postingAs) await ann.answer('name', name);
+  };
+  await ann.answer('list e', [sampleNote('a')]);
+  press('reply-a');
+  await answerNames('Annie');
+  for (const name of ['show-name', 'reply-show-name']) {
+    fireEvent(screen.getByTestId(`community-${name}`), 'valueChange', true);
+  }
+  comeBack();
+  type('Hello');
+  press('post');
+  expect(ann.waiting()).not.toContain('add e');
+  await answerNames('Ann Marsh');
+  for (const line of postingAs) {
+    expect(screen.getByTestId(line)).toHaveTextContent('Show my name (Ann Marsh)');
+  }
+});
+
 test('a note that could not be deleted says so', async () => {
   const { ann } = open();
   await ann.answer('list e', [sampleNote('a', { isMine: true })]);
@@ -164,6 +186,22 @@ test('a note that could not be deleted says so', async () => {
   press('delete-a');
   await ann.answer('delete a', 'failed');
   expect(screen.getByTestId('community-problem-a')).toHaveTextContent(/Couldn’t delete/);
+});
+
+test('a report that failed can be made again, and one that was taken cannot', async () => {
+  const { ann } = open();
+  await ann.answer('list e', [sampleNote('a')]);
+  ['more-a', 'report-a', 'reason-privacy'].forEach(press);
+  await ann.answer('report a', 'failed');
+  expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/Try again later/);
+
+  ['more-a', 'report-a'].forEach(press);
+  expect(screen.queryByTestId('community-reported-a')).toBeNull();
+  press('reason-privacy');
+  await ann.answer('report a', 'already-reported');
+  expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/^Thanks/);
+  press('more-a');
+  expect(screen.queryByTestId('community-report-a')).toBeNull();
 });
 
 test('a note that is too long or is lost keeps its text', async () => {

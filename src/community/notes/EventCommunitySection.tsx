@@ -46,7 +46,7 @@ export interface EventCommunitySectionProps extends NoteSight {
 /** Where locals read and write notes about one event. */
 export function EventCommunitySection({
   event,
-  conversation: { repository, thread },
+  conversation,
   help,
   boxRef,
   onLayout,
@@ -55,6 +55,7 @@ export function EventCommunitySection({
   ...handedOn
 }: EventCommunitySectionProps) {
   const colors = useSaltmereColors();
+  const { repository, thread, reloadToken } = conversation;
   const { status, user } = useAuth();
   const photos = useProfilePhotoRepository(photoRepository);
   const input = useRef<TextInput>(null);
@@ -92,6 +93,7 @@ export function EventCommunitySection({
             input={input}
             onAdded={showAdded}
             placeholder={askingWho ? PROMPT_WHO_PLACEHOLDER : COMMUNITY_PLACEHOLDER}
+            reloadToken={reloadToken}
             repository={repository}
           />
         )}
@@ -100,12 +102,11 @@ export function EventCommunitySection({
         )}
         <Conversation
           {...handedOn}
+          {...conversation}
           confirm={confirm}
           eventId={event.id}
           photos={photos}
-          repository={repository}
           signedIn={signedIn}
-          thread={thread}
         />
       </View>
     </View>

@@ -18,6 +18,8 @@ import { useNow } from '@/shell/now';
 export interface ComposerSubject {
   eventId: string;
   repository: EventCommentsRepository;
+  /** The member may have changed their name elsewhere: a change reads it again. */
+  reloadToken?: unknown;
   /** The note that is answered. */
   replyTo?: EventComment;
   /** Gets a stand-in for the stored note, which the next reading brings. */
@@ -49,7 +51,7 @@ function ownNote(written: Written, parent: EventComment | undefined): EventComme
 
 /** A note being written. Its text stays until the backend has taken it. */
 export function useComposer(subject: ComposerSubject) {
-  const { eventId, repository, replyTo, onAdded, unsent, onLateRefusal } = subject;
+  const { eventId, repository, reloadToken, replyTo, onAdded, unsent, onLateRefusal } = subject;
   const { ensureAccepted, requireAcceptance } = useTerms();
   const now = useNow();
   const posting = useOneAtATime();
@@ -62,6 +64,7 @@ export function useComposer(subject: ComposerSubject) {
   const name = useKeyedLoad({
     owner: repository,
     key: 'name',
+    refresh: reloadToken,
     read: () => repository.myDisplayName(),
   });
   const displayName = name.value ?? null;
@@ -107,7 +110,8 @@ export function useComposer(subject: ComposerSubject) {
       unsent?.keep(typed);
       setThanks(false);
     },
-    isEmpty: check === 'empty',
+    // While the name is read again, the one on show may not be the one that would appear.
+    canPost: check !== 'empty' && !(showName && name.loading),
     displayName,
     showName,
     setShowName,

@@ -26,6 +26,8 @@ export interface EventThread extends Notes {
 export interface EventConversation {
   repository: EventCommentsRepository | undefined;
   thread: EventThread;
+  /** A change asks for everything again. */
+  reloadToken?: unknown;
 }
 
 const UNREAD: Notes = { status: 'loading', comments: [] };
@@ -87,5 +89,5 @@ export function useEventConversation(
   reloadToken?: unknown,
 ): EventConversation {
   const repository = useEventCommentsRepository(createRepository);
-  return { repository, thread: useEventThread(repository, eventId, reloadToken) };
+  return { repository, thread: useEventThread(repository, eventId, reloadToken), reloadToken };
 }

@@ -76,6 +76,17 @@ describe('the editor', () => {
     expect(onDone).toHaveBeenCalledTimes(1);
   });
 
+  test('takes back what may have been saved although the answer was lost', async () => {
+    const { friends, onDone } = await show({ ...ANA, discoverable: false });
+    friends.saveNameProfile.mockRejectedValueOnce(new Error('lost'));
+    for (const discoverable of [true, false]) {
+      fireEvent(get('name-discoverable'), 'valueChange', discoverable);
+      await press('name-profile-save');
+      expect(friends.saveNameProfile.mock.lastCall).toMatchObject([{ discoverable }]);
+    }
+    expect(onDone).toHaveBeenCalledTimes(1);
+  });
+
   test.each([
     ['first', ' ', texts.FIRST_NAME_MISSING, false],
     ['first', 'Ana\u202e', texts.NAME_REFUSED, false],

@@ -76,6 +76,8 @@ export function useProfileEditor({
   });
   const [tries, setTries] = useState(0);
   const [message, setMessage] = useState<string | null>(null);
+  /** What failed may be stored all the same: only another save can tell. */
+  const [hasFailed, setHasFailed] = useState(false);
   const note = (news: Partial<typeof refused>) => setRefused((before) => ({ ...before, ...news }));
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
@@ -83,7 +85,7 @@ export function useProfileEditor({
       setTries((count) => count + 1);
       setMessage(null);
       if (profileProblem(draft)) return false;
-      if (photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
+      if (hasFailed || photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
       onCancel?.();
       return false;
     },
@@ -96,6 +98,7 @@ export function useProfileEditor({
         note({ refusal: result.problem });
       } else if (result.outcome !== 'saved') {
         if (result.outcome === 'terms-required') requireAcceptance();
+        if (result.outcome === 'failed') setHasFailed(true);
         setMessage(SAVE_MESSAGES[result.outcome]);
       } else if (photo === 'kept' || photo === 'saved') {
         onSaved?.();

@@ -1,15 +1,17 @@
 import { matchedBy, shownName } from '@/data/members/member-names';
-import { type FoundMember, type MemberRelation } from '@/data/members/member-records';
+import { type FoundMember } from '@/data/members/member-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Text } from '@/design/Text';
 import { memberKey } from '@/friends/kit/member-key';
 import { type PhotoKit, ProfileRow } from '@/friends/kit/ProfileRow';
 import { pendingKey } from '@/friends/list/friend-actions';
+import { type Standing } from '@/friends/list/friends-lists';
 
-const RELATION_WORDS: Partial<Record<MemberRelation, string>> = {
+const RELATION_WORDS: Partial<Record<Standing, string>> = {
   friend: 'Friends',
   outgoing: 'Requested',
   incoming: 'Asked you',
+  blocked: 'Blocked',
 };
 
 interface FoundMemberRowProps {
@@ -17,7 +19,7 @@ interface FoundMemberRowProps {
   /** The text that found them. */
   searched: string;
   /** As it stands now, which may be later than the search. */
-  relation: MemberRelation;
+  relation: Standing;
   pending: string | null;
   kit?: PhotoKit;
   onAdd: () => void;

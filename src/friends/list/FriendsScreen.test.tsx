@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
+import { type MemberRelation } from '@/data/members/member-records';
 import {
   ACTION_FAILED,
   LOOKUP_LIMIT,
@@ -28,6 +29,29 @@ function sociable() {
     requests: [{ ...CY, direction: 'incoming', createdAt: SINCE }],
   });
   return friends;
+}
+
+/** Bo can be found, asked, and asked no more. */
+function approachable(relation: MemberRelation = 'none') {
+  const friends = fakeFriends();
+  const request = { ...BO, direction: 'outgoing' as const, createdAt: SINCE };
+  let requests = relation === 'outgoing' ? [request] : [];
+  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation } });
+  friends.listFriendRequests.mockImplementation(async () => ({ outcome: 'listed', requests }));
+  friends.sendFriendRequest.mockImplementation(async () => {
+    requests = [request];
+    return { outcome: 'sent' };
+  });
+  friends.cancelFriendRequest.mockImplementation(async () => {
+    requests = [];
+    return { outcome: 'cancelled' };
+  });
+  return friends;
+}
+
+async function search(text: string) {
+  fireEvent.changeText(get('friends-search-input'), text);
+  await press('friends-search');
 }
 
 async function show(friends = sociable(), discovery = fakeDiscovery()) {
@@ -87,8 +111,7 @@ test('of two presses in one moment the first counts, and only its row reads "Req
   discovery.searchMembers.mockResolvedValue({ outcome: 'found', members });
   friends.sendFriendRequest.mockImplementation(never);
   await show(friends, discovery);
-  fireEvent.changeText(get('friends-search-input'), 'kerr');
-  await press('friends-search');
+  await search('kerr');
 
   const buttons = [get('friends-result-add-bob'), get('friends-result-add-cyd')];
   await act(async () => buttons.forEach((button) => fireEvent.press(button)));
@@ -101,16 +124,16 @@ test.each([
   ['failed', ACTION_FAILED],
   ['limit', REQUEST_LIMIT],
 ] as const)('a request answered "%s" can be sent again', async (outcome, sentence) => {
-  const friends = fakeFriends();
-  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation: 'none' } });
+  const friends = approachable();
   friends.sendFriendRequest.mockResolvedValueOnce({ outcome });
   await show(friends);
-  fireEvent.changeText(get('friends-search-input'), '@bob');
-  await press('friends-search');
+  await search('@bob');
   await press('friends-result-add-bob');
   expect(get('friends-match-note')).toHaveTextContent(sentence);
   expect(has('friends-result-state-bob')).toBe(false);
 
+  // Nor does the row wait for the lists that will tell of it.
+  friends.listFriends.mockImplementationOnce(never);
   await press('friends-result-add-bob');
   expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
 });
@@ -118,24 +141,42 @@ test.each([
 test.each(['none', 'outgoing'] as const)(
   'someone found as "%s" can be asked again once the request is cancelled',
   async (relation) => {
-    const friends = fakeFriends();
-    const requests = [{ ...BO, direction: 'outgoing' as const, createdAt: SINCE }];
-    friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation } });
-    friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests });
+    const friends = approachable(relation);
     await show(friends);
-    fireEvent.changeText(get('friends-search-input'), '@bob');
-    await press('friends-search');
+    await search('@bob');
     if (relation === 'none') await press('friends-result-add-bob');
 
     friends.cancelFriendRequest.mockResolvedValueOnce({ outcome: 'failed' });
     await press('friends-request-cancel-bob');
     expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
-    friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests: [] });
     await press('friends-request-cancel-bob');
     await press('friends-result-add-bob');
     expect(get('friends-result-state-bob')).toHaveTextContent('Requested');
   },
 );
+
+test('whoever was found stands there as in the lists beneath', async () => {
+  const { friends, refocus } = await show();
+  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation: 'friend' } });
+  await search('@bob');
+  let returns = 0;
+  async function expectOnReturn(word: RegExp) {
+    refocus(++returns);
+    await settle();
+    expect(get('friends-result-bob')).toHaveTextContent(word);
+  }
+
+  const blocked = { blockRef: 'd'.repeat(32), handle: 'Bob', displayName: 'Bo' };
+  friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [] });
+  friends.listBlockedMembers.mockResolvedValueOnce({ outcome: 'listed', members: [blocked] });
+  await expectOnReturn(/Blocked$/);
+  await expectOnReturn(/Add friend$/);
+  const asked = { ...BO, direction: 'incoming' as const, createdAt: SINCE };
+  friends.listFriendRequests.mockResolvedValueOnce({ outcome: 'listed', requests: [asked] });
+  await expectOnReturn(/Asked you$/);
+  friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [{ ...BO, since: SINCE }] });
+  await expectOnReturn(/Friends$/);
+});
 
 test('a request that was withdrawn is said so, though its section is gone', async () => {
   const { friends } = await show();

@@ -1,5 +1,12 @@
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
-import { type BlockedMember, type Friend, type FriendRequest } from '@/data/members/member-records';
+import {
+  type BlockedMember,
+  type Friend,
+  type FriendRequest,
+  type MemberCard,
+  type MemberRelation,
+} from '@/data/members/member-records';
+import { sameHandle } from '@/data/members/member-text';
 import { orFailed } from '@/friends/or-failed';
 
 export interface FriendsLists {
@@ -33,4 +40,21 @@ export async function readLists(repository: FriendsRepository): Promise<ListsVie
       blocked: blocked.members,
     },
   };
+}
+
+/** How another member stands to me on the Friends page. */
+export type Standing = MemberRelation | 'blocked';
+
+export function standingIn(lists: FriendsLists, member: MemberCard): Standing {
+  const isIn = (list: MemberCard[]) => list.some((each) => each.memberRef === member.memberRef);
+  if (isIn(lists.friends)) return 'friend';
+  if (isIn(lists.outgoing)) return 'outgoing';
+  if (isIn(lists.incoming)) return 'incoming';
+  // A block tells only their names.
+  const isBlocked = lists.blocked.some(({ handle, displayName }) =>
+    handle || member.handle
+      ? sameHandle(handle, member.handle)
+      : displayName === member.displayName,
+  );
+  return isBlocked ? 'blocked' : 'none';
 }

@@ -6,14 +6,10 @@ import {
   type FindMemberResult,
   type FriendsRepository,
 } from '@/data/members/friends-repository-type';
-import {
-  type BlockedMember,
-  type FoundMember,
-  type MemberRelation,
-} from '@/data/members/member-records';
+import { type BlockedMember, type FoundMember } from '@/data/members/member-records';
 import { normalizeHandle } from '@/data/members/member-text';
 import { effectOf, type FriendAction, pendingKey, wasSent } from '@/friends/list/friend-actions';
-import { type ListsView, readLists } from '@/friends/list/friends-lists';
+import { type ListsView, readLists, type Standing, standingIn } from '@/friends/list/friends-lists';
 import { orFailed } from '@/friends/or-failed';
 import { type ProfileGate, useProfileGate } from '@/friends/useProfileGate';
 
@@ -33,8 +29,8 @@ export interface FriendsState {
   pending: string | null;
   retry: () => void;
   findUsername: (text: string) => Promise<FindMemberResult>;
-  /** What a search found, with the requests sent and cancelled here since. */
-  relationTo: (member: FoundMember) => MemberRelation;
+  /** Follows the lists, whatever a search found before. */
+  relationTo: (member: FoundMember) => Standing;
   sendRequest: (memberRef: string) => Promise<void>;
   respond: (memberRef: string, accept: boolean, area: NoticeArea) => Promise<void>;
   cancel: (memberRef: string) => Promise<void>;
@@ -103,12 +99,13 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
       if (answer.outcome === 'profile-required') reloadAll();
       return answer;
     },
-    relationTo({ memberRef, relation }) {
-      if (relation === 'none' && requested[memberRef]) return 'outgoing';
-      if (relation !== 'outgoing' || requested[memberRef] !== false) return relation;
-      // They may have been asked again, from their profile.
-      const outgoing = shown?.state === 'listed' ? shown.lists.outgoing : [];
-      return outgoing.some((each) => each.memberRef === memberRef) ? relation : 'none';
+    relationTo(member) {
+      const listed = shown?.state === 'listed' ? shown.lists : null;
+      const standing = listed ? standingIn(listed, member) : member.relation;
+      if (standing !== 'none' || !requested[member.memberRef]) return standing;
+      const isSending = pending === pendingKey('send', member.memberRef);
+      // A new request is in the lists only once they have been read again.
+      return isSending || lists.reloading || !listed ? 'outgoing' : standing;
     },
     sendRequest: (ref) =>
       run('send', ref, 'match', async () => {
