@@ -44,6 +44,8 @@ export interface DraftOperations {
   markReadyHandedOff: (url: string) => void;
   markReadyNamed: (url: string) => void;
   setAwaitingSignIn: (awaiting: boolean) => void;
+  /** For work that outlives the drawing it began with. */
+  latest: () => Pick<DraftState, 'ready' | 'title'>;
 }
 
 const NOTHING_COLLECTED = { eventIds: [], title: null, kind: null };
@@ -157,6 +159,7 @@ export function createDraftKeeper() {
     markReadyNamed: (url) => markReady(url, 'named'),
     setAwaitingSignIn: (awaitingSignIn) =>
       change({ awaitingSignIn, signInRefused: awaitingSignIn && Boolean(member) }),
+    latest: () => state,
   };
 
   return {
