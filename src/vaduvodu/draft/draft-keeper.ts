@@ -85,6 +85,13 @@ export function createDraftKeeper() {
     });
   }
 
+  /** What another tab has stored since is the draft now, and a link shows while it is the last. */
+  function takeOver({ eventIds, sent = null, title = null, kind = null }: StoredVaduvoduDraft) {
+    const isSameLink = sent?.sentAt === state.sent?.sentAt;
+    state = { ...state, eventIds, title, kind, ...(!isSameLink && { ready: null, sent }) };
+    listeners.notify();
+  }
+
   const result = (outcome: VaduvoduChangeResult['outcome']) => ({
     outcome,
     count: state.eventIds.length,
@@ -204,7 +211,17 @@ export function createDraftKeeper() {
         );
       }
 
+      async function follow() {
+        const stored = await store.load();
+        if (!stored || !open) return;
+        if (unsaved || saveFailed || !loaded) merge(stored);
+        else takeOver(stored);
+      }
+
       let steps = load().catch(() => {});
+      const stopFollowing = store.onSavedElsewhere?.(() => {
+        steps = steps.then(follow).catch(() => {});
+      });
       saveSoon = () => {
         if (unsaved) return;
         unsaved = true;
@@ -217,6 +234,7 @@ export function createDraftKeeper() {
       return () => {
         open = false;
         stopRetrying();
+        stopFollowing?.();
       };
     },
   };
