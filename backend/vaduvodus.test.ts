@@ -123,7 +123,7 @@ test('a link tells the name only when asked to, and never the title or the plan'
     await post('/rest/v1/rpc/vaduvodu_view', { token: ids.token('active') }),
   );
   expect(said).toContain('Della Fontaine');
-  expect(said).not.toMatch(/Oysters and|Rosalind|della_f/);
+  expect(said).not.toMatch(/Supper and|Rosalind|della_f/);
   await (await as('della')).setVaduvoduSender(PLAN, false);
   expect(await openLink('active')).toMatchObject({ vaduvodu: { senderName: null } });
 });

@@ -9,13 +9,13 @@ import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
 import { VaduvoduDraftProvider } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 
 import { render } from './render';
-import { at, eventAt, SAMPLE_ORIGIN, settle } from './sample-session';
+import { at, eventAt, SAMPLE_ORIGIN, settle, venueAt } from './sample-session';
 
 export const VADUVODU_ID = '0a1b2c3d-0000-4000-8000-00000000000f';
 
 /** It is noon on March 6: "over" was the day before, and "a" to "d" are on the days after. */
 const EVENTS = Object.entries({ over: 5, a: 7, b: 8, c: 9, d: 10 }).map(([id, day]) =>
-  eventAt(null, id, { startTime: at('19:00', day), endTime: at('21:00', day) }),
+  eventAt(venueAt('The Pier'), id, { startTime: at('19:00', day), endTime: at('21:00', day) }),
 );
 
 export function sampleVaduvodu(changes: Partial<MyVaduvodu> = {}): MyVaduvodu {
@@ -81,6 +81,7 @@ export async function renderVaduvoduPage(
       <DiscoverySessionProvider
         initialOrigin={SAMPLE_ORIGIN}
         originStore={originStore}
+        reference={Date.parse(at('12:00'))}
         repository={repository}
       >
         <VaduvoduDraftProvider store={store}>{children}</VaduvoduDraftProvider>

@@ -43,19 +43,20 @@ export const VADUVODUS = {
   },
   active: {
     owner: 'della',
-    title: 'Oysters and strings',
+    title: 'Supper and strings',
     kind: 'outing',
     daysAgo: 3,
+    // The first two overlap.
     events: [
-      '12th Annual Oyster Jubilee',
+      'Opening Reception: “Low Water, High Color”',
+      'Mama Odile’s Back-Kitchen Supper',
       'Symphony by the Sound: An Evening of Film Music',
-      'Wooden Boat Regatta & Dock Party',
     ],
     showSender: true,
-    sentTo: { rosalind: { interest: [0, 1] }, theo: { interest: [0] } },
+    sentTo: { rosalind: { interest: [1, 2] }, theo: { interest: [1] } },
     comments: [
       ['della', 'I can drive on Saturday. Room for three, or two and a bass.'],
-      ['rosalind', 'In for the oysters and the symphony. I’ll bring chairs.'],
+      ['rosalind', 'In for the supper and the symphony. I’ll bring chairs.'],
       ['theo', 'Out on the boat until four on Friday, then I’m yours.'],
     ],
   },

@@ -113,6 +113,21 @@ test('a visitor collects by tap and by swipe, undoes, and finds it all after a r
   await expect(entries(page)).toHaveCount(2);
 });
 
+test('two tabs collect into one Vaduvodu', async ({ page, context }) => {
+  await page.goto('/');
+  await (await feedCard(page, 0)).corner.click();
+  const second = await context.newPage();
+  await shiftDate(second, NOW);
+  await second.goto('/');
+  await (await feedCard(second, 1)).corner.click();
+  await (await feedCard(second, 2)).corner.click();
+
+  await page.bringToFront();
+  await expect(pool(page)).toHaveAccessibleName(/, 3 events,/);
+  await (await feedCard(page, 3)).corner.click();
+  await expect(pool(second)).toHaveAccessibleName(/, 4 events,/);
+});
+
 test('a finger adds by a swipe to the right, and scrolls by any other', async ({ page }) => {
   await page.goto('/');
   const { frame, corner } = await feedCard(page, 1);

@@ -184,6 +184,6 @@ test('the owner edits one, stops sharing it and deletes it, and its link follows
   await expect(shown(visitor, 'public-vaduvodu-not-found')).toBeVisible();
 
   await confirm(page, 'my-vaduvodu-delete');
-  await expect(shown(page, 'my-vaduvodus-list')).toContainText('Oysters and strings');
+  await expect(shown(page, 'my-vaduvodus-list')).toContainText('Supper and strings');
   await expect(shown(page, 'my-vaduvodus-list')).not.toContainText('Terns first');
 });

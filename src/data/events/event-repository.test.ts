@@ -206,8 +206,7 @@ it('tells what became of events, and nothing when the backend can’t', async ()
   };
   const { asked, repository } = setUp([
     { body: [notice, { ...notice, kind: 'moved' }, { ...notice, title: ' ' }, null] },
-    { status: 404, body: {} },
-    { status: 500, body: {} },
+    { status: 404, body: { code: 'PGRST202' } },
   ]);
   expect(await repository.listEventStatusNotices!([uuid(1), uuid(1)])).toEqual([
     {
@@ -221,6 +220,14 @@ it('tells what became of events, and nothing when the backend can’t', async ()
   ]);
   expect(asked[0]!.init.body).toBe(JSON.stringify({ p_ids: [uuid(1)] }));
   expect(await repository.listEventStatusNotices!([uuid(1)])).toEqual([]);
+});
+
+it.each([
+  { status: 500, body: {} },
+  { status: 404, body: { message: 'no such host' } },
+  { body: { notices: [] } },
+])('never takes %j for word that nothing became of events', async (answer) => {
+  const { repository } = setUp([answer]);
   await expect(repository.listEventStatusNotices!([uuid(1)])).rejects.toThrow();
 });
 

@@ -12,9 +12,11 @@ import {
   callBackendFunction,
   type HttpClient,
   platformHttp,
+  refusalCode,
   requestFailure,
   sendToBackend,
 } from '@/data/backend/backend-request';
+import { MISSING_FUNCTION } from '@/data/backend/refusals';
 import { compareEventChronology } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { isAtPlace } from '@/data/events/event-place';
@@ -180,10 +182,9 @@ export function createSupabaseEventRepository(
         { p_ids: known },
         await getAccessToken?.(),
       );
-      // An older backend has no notices. Any other refusal must not read as "nothing became of them".
-      if (answer.status === 404) return [];
-      if (!answer.ok) throw requestFailure(answer);
-      return readEventStatusNotices(await answer.json());
+      // An older backend has no notices. Nothing else may read as "nothing became of them".
+      if ((await refusalCode(answer, 404)) === MISSING_FUNCTION) return [];
+      return readEventStatusNotices(await rowsOf(answer));
     },
 
     async listHiddenEventIds(ids) {

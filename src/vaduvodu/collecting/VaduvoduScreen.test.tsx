@@ -267,6 +267,25 @@ describe('the saved Vaduvodu', () => {
     expect(vaduvodu.title).toBe('Friday');
   });
 
+  it.each(['open', 'left', 'changed'])(
+    'gets the name that was typed while its link was made, on a screen that is %s by then',
+    async (become) => {
+      const { backend, vaduvodu, view, inDraft } = await show({ eventIds: ['jazz'] });
+      const create = backend.createVaduvodu.getMockImplementation()!;
+      let answer!: () => void;
+      backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
+        await new Promise<void>((resolve) => (answer = resolve));
+        return create(eventIds);
+      });
+      await press('send');
+      type('draft-name', 'Friday');
+      if (become === 'left') await act(async () => view.rerender(<></>));
+      if (become === 'changed') await inDraft(({ add }) => add('trivia'));
+      await act(async () => answer());
+      expect(vaduvodu.title).toBe('Friday');
+    },
+  );
+
   it.each(['in the panel', 'elsewhere'])(
     'stays without a name that was removed %s',
     async (where) => {

@@ -85,14 +85,18 @@ export function VaduvoduScreen({
   const [pickerOpen, setPickerOpen] = useState(false);
   const review = useDraftEvents({ paused: pickerOpen, visit: `${user?.id}|${refocusToken}` });
   const removal = useRemoval();
+  const saved = useSavedVaduvodu(mine);
   const making = useLinkMaking({
     repository,
     review,
     hasKinds,
     share: share ?? presentShareSheet,
     onStart: removal.withdrawOffer,
-    // The button stood below the events, and the link stands above them.
-    onMade: () => page.current?.scrollTo({ y: 0, animated: false }),
+    onMade(ready) {
+      saved.find(ready);
+      // The button stood below the events, and the link stands above them.
+      page.current?.scrollTo({ y: 0, animated: false });
+    },
     onSignIn,
   });
 
@@ -107,7 +111,6 @@ export function VaduvoduScreen({
   const kind = kindToSend(hasKinds, draft?.kind, count);
   const remove = ready ? undefined : removal.remove;
   const onOpenMyVaduvodus = signedIn ? panel.onOpenMyVaduvodus : undefined;
-  const saved = useSavedVaduvodu(mine);
   const { standing, gone } = useSentStanding(mine, sent, refocusToken);
 
   // Who comes back without having signed in is not pulled here by a later sign-in.

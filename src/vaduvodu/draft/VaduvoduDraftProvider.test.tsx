@@ -75,6 +75,45 @@ describe('storing', () => {
   });
 });
 
+describe('another tab', () => {
+  async function startBeside(stored: StoredVaduvoduDraft) {
+    const sample = sampleDraft(stored);
+    let tell!: () => void;
+    Object.assign(sample.store, {
+      onSavedElsewhere: (listener: () => void) => {
+        tell = listener;
+        return () => {};
+      },
+    });
+    const started = await start(sample);
+    const saveElsewhere = (saved: StoredVaduvoduDraft) =>
+      act(async () => {
+        sample.store.saved = saved;
+        tell();
+      });
+    return { ...started, saveElsewhere };
+  }
+
+  it('adds, removes and names, and this one goes on from there', async () => {
+    const { inDraft, draft, store, saveElsewhere } = await startBeside({ eventIds: ['a', 'b'] });
+    await inDraft(({ setReady }) => setReady(LINK));
+    await saveElsewhere({ ...store.saved!, title: 'Ours' });
+    expect(draft()).toMatchObject({ ready: LINK, title: 'Ours' });
+    await saveElsewhere({ eventIds: ['b', 'c', 'd'] });
+    expect(draft()).toMatchObject({ ready: null, title: null, changedSinceShared: false });
+    await inDraft(({ add }) => add('e'));
+    expect(store.saved).toEqual({ eventIds: ['b', 'c', 'd', 'e'] });
+  });
+
+  it('does not undo what this one could not save yet', async () => {
+    const { inDraft, store, saveElsewhere } = await startBeside({ eventIds: ['a'] });
+    jest.spyOn(store, 'save').mockRejectedValueOnce(new Error('busy'));
+    await inDraft(({ add }) => add('b'));
+    await saveElsewhere({ eventIds: ['a', 'c'] });
+    expect(store.saved).toEqual({ eventIds: ['a', 'c', 'b'] });
+  });
+});
+
 it('holds a hundred events, and puts back all or nothing in their places', async () => {
   const { inDraft, draft } = await start(sampleDraft({ eventIds: ['a', 'c', ...manyIds(97)] }));
   const results: unknown[] = [];

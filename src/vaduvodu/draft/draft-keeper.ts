@@ -44,6 +44,8 @@ export interface DraftOperations {
   markReadyHandedOff: (url: string) => void;
   markReadyNamed: (url: string) => void;
   setAwaitingSignIn: (awaiting: boolean) => void;
+  /** For work that outlives the drawing it began with. */
+  latest: () => Pick<DraftState, 'ready' | 'title'>;
 }
 
 const NOTHING_COLLECTED = { eventIds: [], title: null, kind: null };
@@ -81,6 +83,13 @@ export function createDraftKeeper() {
       title: state.title ?? stored.title ?? null,
       kind: state.kind ?? stored.kind ?? null,
     });
+  }
+
+  /** What another tab has stored since is the draft now, and a link shows while it is the last. */
+  function takeOver({ eventIds, sent = null, title = null, kind = null }: StoredVaduvoduDraft) {
+    const isSameLink = sent?.sentAt === state.sent?.sentAt;
+    state = { ...state, eventIds, title, kind, ...(!isSameLink && { ready: null, sent }) };
+    listeners.notify();
   }
 
   const result = (outcome: VaduvoduChangeResult['outcome']) => ({
@@ -157,6 +166,7 @@ export function createDraftKeeper() {
     markReadyNamed: (url) => markReady(url, 'named'),
     setAwaitingSignIn: (awaitingSignIn) =>
       change({ awaitingSignIn, signInRefused: awaitingSignIn && Boolean(member) }),
+    latest: () => state,
   };
 
   return {
@@ -201,7 +211,17 @@ export function createDraftKeeper() {
         );
       }
 
+      async function follow() {
+        const stored = await store.load();
+        if (!stored || !open) return;
+        if (unsaved || saveFailed || !loaded) merge(stored);
+        else takeOver(stored);
+      }
+
       let steps = load().catch(() => {});
+      const stopFollowing = store.onSavedElsewhere?.(() => {
+        steps = steps.then(follow).catch(() => {});
+      });
       saveSoon = () => {
         if (unsaved) return;
         unsaved = true;
@@ -214,6 +234,7 @@ export function createDraftKeeper() {
       return () => {
         open = false;
         stopRetrying();
+        stopFollowing?.();
       };
     },
   };

@@ -2,6 +2,7 @@ import { isUuid } from '@/common/uuid';
 import { isRow, nonBlank, timeText } from '@/data/backend/row-fields';
 import { type VaduvoduKind, vaduvoduKindOf } from '@/data/vaduvodus/vaduvodu-records';
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
+import { onStoredByOtherTab } from '@/platform/storage/other-tabs';
 import { phoneStorage, type PhoneStorage } from '@/platform/storage/storage';
 import { type VaduvoduSent } from '@/vaduvodu/draft/draft-rules';
 
@@ -19,6 +20,8 @@ export interface VaduvoduDraftStore {
   /** Null when nothing usable is there. A failed read rejects: the draft may well be there. */
   load(): Promise<StoredVaduvoduDraft | null>;
   save(draft: StoredVaduvoduDraft): Promise<void>;
+  /** Another tab of the browser has saved. Gives the way to stop hearing of it. */
+  onSavedElsewhere?(listener: () => void): () => void;
 }
 
 function readIds(value: unknown): string[] {
@@ -79,6 +82,7 @@ export function createAsyncVaduvoduDraftStore(
         VADUVODU_DRAFT_STORAGE_KEY,
         JSON.stringify({ version: VADUVODU_DRAFT_VERSION, ...storedForm(draft) }),
       ),
+    onSavedElsewhere: (listener) => onStoredByOtherTab(VADUVODU_DRAFT_STORAGE_KEY, listener),
   };
 }
 

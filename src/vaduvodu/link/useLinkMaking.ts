@@ -8,6 +8,7 @@ import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-ty
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 import { useOptionalNow } from '@/shell/now';
 import { type DraftEvents } from '@/vaduvodu/collecting/useDraftEvents';
+import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { createLink, kindToSend } from '@/vaduvodu/link/link-rules';
 import { type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
@@ -19,8 +20,8 @@ interface Needs {
   share: (url: string) => Promise<boolean>;
   /** A send has passed its checks. */
   onStart: () => void;
-  /** The link has been made. */
-  onMade: () => void;
+  /** The link has been made, though the screen may have closed. */
+  onMade: (ready: VaduvoduReady) => void;
   onSignIn?: () => void;
 }
 
@@ -48,20 +49,20 @@ export function useLinkMaking({
   const [problem, setProblem] = useOwnedState<VaduvoduSendProblem | null>(member, null);
   const nameText = nameEdit ?? draft?.title ?? '';
 
-  /** Who is looking at the screen: nobody once it has closed. */
-  const viewer = useRef(member);
-  useEffect(() => {
-    viewer.current = member;
-    return () => {
-      viewer.current = undefined;
-    };
-  }, [member]);
-
   function keepName() {
     if (nameEdit === null || vaduvoduTitleProblem(nameEdit)) return;
     draft?.setTitle(cleanVaduvoduTitle(nameEdit));
     setNameEdit(null);
   }
+
+  /** The screen as it stands when an answer comes: null once it has closed. */
+  const screen = useRef<{ viewer?: string; keepName: () => void } | null>(null);
+  useEffect(() => {
+    screen.current = { viewer: member, keepName };
+    return () => {
+      screen.current = null;
+    };
+  });
 
   async function offerLink(url: string) {
     if (await share(url)) draft?.markReadyHandedOff(url);
@@ -74,9 +75,10 @@ export function useLinkMaking({
     if (typeof link === 'string') return setProblem(link);
     // The link shows only while the draft holds exactly its events.
     review.takeOutUnlisted(reading);
+    screen.current?.keepName();
     from.setReady({ ...link, sentAt: (now ?? new Date()).toISOString(), memberId: member });
-    if (viewer.current !== member) return;
-    onMade();
+    onMade(from.latest().ready!);
+    if (screen.current?.viewer !== member) return;
     await offerLink(link.url);
   }
 

@@ -16,6 +16,8 @@ interface Found {
 }
 
 export interface SavedVaduvodu extends Found {
+  /** Finds the one behind a link, once per link, and gives it the draft's name. */
+  find: (ready: VaduvoduReady) => void;
   /** The member saved a name in the panel, or cleared it. */
   onNamed: (title: string | null) => void;
 }
@@ -28,11 +30,12 @@ async function findAndName(
   draft: VaduvoduDraft,
   ready: VaduvoduReady,
 ): Promise<Found> {
+  const { title } = draft.latest();
   const saved = await findSavedVaduvodu(repository, ready);
   if (saved && !ready.id) draft.identifyReady(ready, saved.id);
   // Once it has had a name, one that is missing was removed on purpose.
   if (saved?.title) draft.markReadyNamed(ready.url);
-  const wanted = ready.named || saved?.title ? null : draft.title;
+  const wanted = ready.named || saved?.title ? null : title;
   if (!saved && ready.id) return UNKNOWN;
   if (!saved?.editable) return { ...UNKNOWN, nameNotice: wanted && VADUVODU_NAME_NOT_SAVED_MINE };
 
@@ -50,7 +53,7 @@ async function findAndName(
   return found;
 }
 
-/** Finds the saved Vaduvodu behind the ready link, once per link, and gives it the draft's name. */
+/** Knows the saved Vaduvodu behind the ready link. */
 export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu {
   const draft = useVaduvoduDraft();
   const { requireAcceptance } = useTerms();
@@ -59,14 +62,14 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
   const begun = useRef(new Set<string>());
   const keep = (link: string, found: Found) => setFoundByUrl((all) => ({ ...all, [link]: found }));
 
-  const begin = useEffectEvent((mine: MyVaduvodus) => {
-    const ready = draft?.ready;
-    if (!ready || begun.current.has(ready.url)) return;
+  function find(ready: VaduvoduReady) {
+    if (!draft || !repository || begun.current.has(ready.url)) return;
     begun.current.add(ready.url);
-    void findAndName(mine, draft, ready).then((found) => keep(ready.url, found));
-  });
+    void findAndName(repository, draft, ready).then((found) => keep(ready.url, found));
+  }
+  const findShown = useEffectEvent(() => draft?.ready && find(draft.ready));
   useEffect(() => {
-    if (url && repository) begin(repository);
+    if (url && repository) findShown();
   }, [url, repository]);
 
   const found = (url && foundByUrl[url]) || UNKNOWN;
@@ -77,6 +80,7 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
 
   return {
     ...found,
+    find,
     onNamed(title) {
       if (!url) return;
       keep(url, { editable: true, title, nameNotice: null });

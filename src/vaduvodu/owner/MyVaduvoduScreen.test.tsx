@@ -13,6 +13,7 @@ import {
   VADUVODU_ID,
 } from '@test/vaduvodu-pages';
 
+jest.mock('@/platform/useCloseOnMove', () => ({ useCloseOnMove: () => {} }));
 jest.mock('@/auth/useContributionCapabilities', () => ({
   useContributionCapabilities: () => ({ vaduvoduKinds: true, vaduvoduInterest: true }),
 }));
@@ -35,20 +36,26 @@ async function openPage(changes: Partial<MyVaduvodu> = {}, draftIds = ['a', 'b']
     onOpenEvent: jest.fn(),
     onOpenFriends: jest.fn(),
   };
-  const view = await renderVaduvoduPage(
+  const screenAt = (reloadToken: number) => (
     <MyVaduvoduScreen
       {...page}
       id={VADUVODU_ID}
       plan={null}
+      reloadToken={reloadToken}
       repository={backend as unknown as VaduvoduRepository}
       sharing={null}
-    />,
-    {
-      eventIds: draftIds,
-      sent: { eventIds: draftIds, sentAt: at('09:00'), id: VADUVODU_ID, memberId: 'ann' },
-    },
+    />
   );
-  return { ...backend, ...page, ...view };
+  const view = await renderVaduvoduPage(screenAt(0), {
+    eventIds: draftIds,
+    sent: { eventIds: draftIds, sentAt: at('09:00'), id: VADUVODU_ID, memberId: 'ann' },
+  });
+  let visits = 0;
+  async function comeBack() {
+    view.rerender(screenAt((visits += 1)));
+    await settle();
+  }
+  return { ...backend, ...page, ...view, comeBack };
 }
 
 const CONTROLS = [
@@ -175,6 +182,52 @@ test('nothing of one member’s page stays for the next', async () => {
   await settle();
   expect(said('loading')).toBeTruthy();
   expect(screen.queryByText('Friday')).toBeNull();
+});
+
+describe('what was changed elsewhere', () => {
+  const elsewhere = (changes: Partial<MyVaduvodu>) => ({
+    outcome: 'found',
+    vaduvodu: sampleVaduvodu(changes),
+  });
+
+  test('stays when events are added, and nothing is saved while it can’t be read', async () => {
+    const page = await openPage({ title: null });
+    await press('my-vaduvodu-add-events');
+    await press('vaduvodu-picker-scope-all');
+    await press('vaduvodu-pick-c');
+    page.getMyVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('vaduvodu-picker-add');
+    expect(screen.getByText(/^Couldn't save your changes right now/)).toBeTruthy();
+    expect(page.editVaduvodu).not.toHaveBeenCalled();
+
+    const changed = elsewhere({ title: 'Crew', eventIds: ['a', 'b', 'd'] });
+    page.getMyVaduvodu.mockResolvedValue(changed);
+    await press('vaduvodu-picker-add');
+    expect(page.editVaduvodu).toHaveBeenCalledWith(VADUVODU_ID, {
+      title: 'Crew',
+      eventIds: ['a', 'b', 'c', 'd'],
+    });
+    expect(said('edit-note')).toHaveTextContent(/^Saved/);
+  });
+
+  test('shows on the way back, where the editor begins with it', async () => {
+    const page = await openPage({ title: null });
+    const answer = holdBack(page.getMyVaduvodu);
+    await page.comeBack();
+    await showSender();
+    await press('my-vaduvodu-edit');
+    expect(screen.queryByTestId('my-vaduvodu-title-input')).toBeNull();
+    await answer('found', elsewhere({ title: 'Crew' }));
+    expect(said('title-input').props.value).toBe('Crew');
+
+    typeName('Crew of five');
+    page.getMyVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
+    await page.comeBack();
+    await page.comeBack();
+    expect(said('title-input').props.value).toBe('Crew of five');
+    await press('my-vaduvodu-cancel-edit');
+    expect(said('sender-switch').props.value).toBe(true);
+  });
 });
 
 describe('the editor', () => {

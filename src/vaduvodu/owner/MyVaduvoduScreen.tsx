@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useContributionCapabilities } from '@/auth/useContributionCapabilities';
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { type ContributionCapabilities } from '@/data/community/contribution-capabilities';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
@@ -13,18 +14,18 @@ import { TextLink } from '@/design/buttons/TextLink';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { RowListSkeleton } from '@/design/destination/RowListSkeleton';
 import { PageNote } from '@/design/notices/PageNote';
-import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
 import { MY_VADUVODUS_LABEL } from '@/vaduvodu/draft/draft-words';
-import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { HeaderMark } from '@/vaduvodu/HeaderMark';
 import { useOwnerInterestRows } from '@/vaduvodu/interest/OwnerInterest';
-import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
 import { vaduvoduName } from '@/vaduvodu/labels';
 import { MY_VADUVODUS_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
-import { MyVaduvoduEditor } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
+import {
+  MyVaduvoduEditor,
+  type MyVaduvoduEditorProps,
+} from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
 import { ownerSubtitle } from '@/vaduvodu/owner/owner-state';
 import {
   OWNER_DELETED,
@@ -33,6 +34,7 @@ import {
   OWNER_NOT_FOUND,
 } from '@/vaduvodu/owner/owner-words';
 import { OwnerPage } from '@/vaduvodu/owner/OwnerPage';
+import { useMyVaduvodu } from '@/vaduvodu/owner/useMyVaduvodu';
 import { type OwnerChoices, useOwnerActions } from '@/vaduvodu/owner/useOwnerActions';
 import { useOwnerScroll } from '@/vaduvodu/owner/useOwnerScroll';
 import { VaduvoduEventPicker } from '@/vaduvodu/picker/VaduvoduEventPicker';
@@ -41,7 +43,6 @@ import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
 import { SendToFriend } from '@/vaduvodu/sending/SendToFriend';
 import { useSharedVaduvodusRepository } from '@/vaduvodu/sending/useSharedVaduvodusRepository';
 import { keepDatesWhole } from '@/vaduvodu/short-dates';
-import { readEventsById, useOutcomeLoad } from '@/vaduvodu/useOutcomeLoad';
 import { useVaduvoduRepository } from '@/vaduvodu/useVaduvoduRepository';
 
 interface MyVaduvoduScreenProps extends OwnerChoices {
@@ -49,6 +50,8 @@ interface MyVaduvoduScreenProps extends OwnerChoices {
   onBack: () => void;
   onOpenEvent: (eventId: string) => void;
   onOpenFriends: () => void;
+  /** A change reads the Vaduvodu again. */
+  reloadToken?: number;
   repository?: VaduvoduRepository | null;
   sharing?: SharedVaduvodusRepository | null;
   friends?: FriendsRepository | null;
@@ -63,35 +66,25 @@ export function MyVaduvoduScreen(props: MyVaduvoduScreenProps) {
   return <OwnerScreen key={`${user?.id} ${props.id}`} {...props} />;
 }
 
-function useMyVaduvodu(repository: VaduvoduRepository | null, id: string) {
-  const draft = useVaduvoduDraft();
-  const eventRepository = useDiscoverySession().repository;
-  const load = useOutcomeLoad({
-    repository,
-    key: id,
-    refresh: eventRepository,
-    async read(mine) {
-      const answer = await mine.getMyVaduvodu(id);
-      if (answer.outcome !== 'found') return answer;
-      return { ...answer, events: await readEventsById(eventRepository, answer.vaduvodu.eventIds) };
-    },
-  });
-  const isMissing = load.answer?.outcome === 'not-found';
-  const forget = useEffectEvent(() => draft?.forgetSent([], id));
-  useEffect(() => {
-    if (isMissing) forget();
-  }, [isMissing]);
-  return load;
+const Loading = () => (
+  <LoadingPlaceholder accessibilityLabel="Loading this Vaduvodu" testID="my-vaduvodu-loading">
+    <RowListSkeleton />
+  </LoadingPlaceholder>
+);
+
+/** The form keeps to the record that it begins with, so it waits for a newer one on its way. */
+function Editor({ reading, ...form }: MyVaduvoduEditorProps & { reading: boolean }) {
+  return useOnceTrue(!reading) ? <MyVaduvoduEditor {...form} /> : <Loading />;
 }
 
 function OwnerScreen(props: MyVaduvoduScreenProps) {
-  const { id, onBack, onOpenEvent, onOpenFriends } = props;
+  const { id, onBack, onOpenEvent, onOpenFriends, reloadToken = 0 } = props;
   const repository = useVaduvoduRepository(props.repository);
   const sharing = useSharedVaduvodusRepository(props.sharing);
   const friends = useFriendsRepository(props.friends);
   const answered = useContributionCapabilities();
 
-  const { answer, loading, reload } = useMyVaduvodu(repository, id);
+  const { answer, loading, reading, reload } = useMyVaduvodu(repository, id, reloadToken);
   const found = answer?.outcome === 'found' ? answer : undefined;
   const { state, vaduvodu, actions } = useOwnerActions(repository, found?.vaduvodu, reload, props);
   const interestRows = useOwnerInterestRows(vaduvodu?.interest);
@@ -115,11 +108,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
       title={vaduvoduName(vaduvodu?.title, vaduvodu?.createdAt)}
     >
       {repository ? null : <PageNote text={MY_VADUVODUS_UNAVAILABLE} />}
-      {loading ? (
-        <LoadingPlaceholder accessibilityLabel="Loading this Vaduvodu" testID="my-vaduvodu-loading">
-          <RowListSkeleton />
-        </LoadingPlaceholder>
-      ) : null}
+      {loading ? <Loading /> : null}
       {state.ended === 'deleted' ? (
         <PageNote live testID="my-vaduvodu-deleted" text={OWNER_DELETED} />
       ) : state.ended === 'gone' || answer?.outcome === 'not-found' ? (
@@ -133,12 +122,13 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
         outcome={answer?.outcome}
       />
       {found && actions && state.editing ? (
-        <MyVaduvoduEditor
+        <Editor
           draftEvents={state.draftEvents}
           events={found.events}
           onCancel={actions.closeForm}
           onSave={actions.save}
           problem={state.editProblem}
+          reading={reading}
           saving={saving}
           vaduvodu={vaduvodu}
         />
@@ -196,11 +186,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
             eventIds: vaduvodu.eventIds,
             busy: saving,
             problem: state.editProblem,
-            onConfirm: (picked) =>
-              actions.save({
-                title: vaduvodu.title,
-                eventIds: withAddedEvents(vaduvodu.eventIds, found.events, picked),
-              }),
+            onConfirm: actions.addEvents,
           }}
           visible={state.pickerOpen}
         />

@@ -26,7 +26,7 @@ export interface OwnerState {
   revoked: boolean;
   ended: 'gone' | 'deleted' | null;
   kindsUnavailable: boolean;
-  /** Saved since this record was read; a newer record holds them itself. */
+  /** Saved since this record was read; one that was changed later holds them itself. */
   saved: { since: MyVaduvodu; changes: Partial<MyVaduvodu> } | null;
 
   editNote: keyof typeof EDIT_NOTE_TEXT | null;
@@ -59,7 +59,7 @@ export const UNTOUCHED: OwnerState = {
 export type ShownVaduvodu = MyVaduvodu & { revoked: boolean };
 
 const savedSince = (record: MyVaduvodu, { saved }: OwnerState) =>
-  saved?.since === record ? saved.changes : {};
+  saved?.since.updatedAt === record.updatedAt ? saved?.changes : {};
 
 export function withSaved(
   state: OwnerState,

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useTerms } from '@/auth/terms/terms-context';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
 import {
@@ -14,6 +15,7 @@ import { orFailed } from '@/friends/or-failed';
 import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { sameSet } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
+import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
 import { type OwnerState, shownVaduvodu, UNTOUCHED, withSaved } from '@/vaduvodu/owner/owner-state';
 import {
   EDIT_PROBLEM_TEXT,
@@ -21,6 +23,7 @@ import {
   OWNER_PROBLEM_TEXT,
   VADUVODU_OWNER_CONFIRMATIONS,
 } from '@/vaduvodu/owner/owner-words';
+import { readMyVaduvodu } from '@/vaduvodu/owner/useMyVaduvodu';
 import { VADUVODU_KIND_PROBLEM_TEXT } from '@/vaduvodu/saved-plan-words';
 import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { readEventsById } from '@/vaduvodu/useOutcomeLoad';
@@ -42,6 +45,7 @@ type Patch = Partial<OwnerState>;
 const NO_NOTES: Patch = { shareProblem: null, ownerProblem: null, editNote: null };
 const FRESH_FORM: Patch = { ...NO_NOTES, editProblem: null, senderProblem: null };
 const NO_FORM: Patch = { editing: false, pickerOpen: false };
+const SAVING: Patch = { running: 'save', editProblem: null };
 const REVOKED: Patch = { revoked: true, editNote: 'revoked' };
 
 export type OwnerActions = NonNullable<ReturnType<typeof useOwnerActions>['actions']>;
@@ -120,6 +124,20 @@ export function useOwnerActions(
     patch({ draftEvents: lacking.flatMap((eventId) => events?.get(eventId) ?? []) });
   }
 
+  async function sendChanges(changes: VaduvoduChanges): Promise<Patch> {
+    const { outcome } = await orFailed(repository!.editVaduvodu(id, changes));
+    if (outcome === 'edited') {
+      if (!sameSet(changes.eventIds, record.eventIds)) forget();
+      reload();
+      return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
+    }
+    if (outcome === 'not-available') return { ...NO_FORM, editNote: outcome };
+    if (outcome === 'revoked') return { ...NO_FORM, ...REVOKED };
+    if (outcome === 'not-found') return end('gone');
+    if (outcome === 'terms-required') terms.requireAcceptance();
+    return { editProblem: EDIT_PROBLEM_TEXT[outcome] };
+  }
+
   const actions = {
     shareAgain: () =>
       run({ ...NO_NOTES, running: 'share' }, async () => {
@@ -156,20 +174,18 @@ export function useOwnerActions(
     save(changes: VaduvoduChanges) {
       const isNewName = changes.title !== null && changes.title !== record.title;
       if (!isFree() || (isNewName && !terms.ensureAccepted())) return;
-      run({ running: 'save', editProblem: null }, async () => {
-        const { outcome } = await orFailed(repository.editVaduvodu(id, changes));
-        if (outcome === 'edited') {
-          if (!sameSet(changes.eventIds, record.eventIds)) forget();
-          reload();
-          return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
-        }
-        if (outcome === 'not-available') return { ...NO_FORM, editNote: outcome };
-        if (outcome === 'revoked') return { ...NO_FORM, ...REVOKED };
-        if (outcome === 'not-found') return end('gone');
-        if (outcome === 'terms-required') terms.requireAcceptance();
-        return { editProblem: EDIT_PROBLEM_TEXT[outcome] };
-      });
+      run(SAVING, () => sendChanges(changes));
     },
+
+    /** The name and the events are saved together, and may have changed since they were read. */
+    addEvents: (added: readonly Event[]) =>
+      run(SAVING, async () => {
+        const latest = await orFailed(readMyVaduvodu(repository, eventRepository, id));
+        if (latest.outcome === 'not-found') return end('gone');
+        if (latest.outcome !== 'found') return { editProblem: EDIT_PROBLEM_TEXT[latest.outcome] };
+        const { title, eventIds } = latest.vaduvodu;
+        return sendChanges({ title, eventIds: withAddedEvents(eventIds, latest.events, added) });
+      }),
 
     changeSender(show: boolean) {
       if (!isFree() || (show && !terms.ensureAccepted())) return;

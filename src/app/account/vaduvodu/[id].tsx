@@ -3,6 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { openEvent } from '@/shell/open-event';
 import { singleParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
+import { useRefocusToken } from '@/shell/useRefocusToken';
 import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
 
 export default function MyVaduvoduRoute() {
@@ -15,6 +16,7 @@ export default function MyVaduvoduRoute() {
       onOpenEvent={openEvent}
       onOpenFriends={() => router.navigate('/account/friends')}
       onDeleted={goBack}
+      reloadToken={useRefocusToken()}
     />
   );
 }

@@ -26,7 +26,7 @@ import {
   EDIT_TITLE_LABEL,
 } from '@/vaduvodu/owner/editor/editor-words';
 
-interface MyVaduvoduEditorProps {
+export interface MyVaduvoduEditorProps {
   /** The form starts from it, and does not follow it afterwards. */
   vaduvodu: Pick<MyVaduvodu, 'title' | 'eventIds'>;
   events: ReadonlyMap<string, Event>;
