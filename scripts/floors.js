@@ -42,6 +42,12 @@ const OTHER_FOLDERS = {
   message: 'Import from another folder through the alias @/, where the rule of floors can see it.',
 };
 
+const BARE_TEXT = {
+  regex: '^react-native$',
+  importNames: ['Text'],
+  message: 'Use the Text of @/design/Text, which knows the colours and the type scale.',
+};
+
 const restrict = (patterns) => ({ 'no-restricted-imports': ['error', { patterns }] });
 
 const upward = (floor, above) => ({
@@ -51,7 +57,7 @@ const upward = (floor, above) => ({
     'lower: move it down, or hand it in from the route. The order is in scripts/floors.js.',
 });
 
-/** ESLint's entries that keep imports pointing down. */
+/** ESLint's entries that keep imports pointing down, and text in the app's own style. */
 const floorRules = [
   {
     files: ['{src,backend}/**'],
@@ -64,6 +70,7 @@ const floorRules = [
     rules: restrict([
       TEST_HELPERS,
       OTHER_FOLDERS,
+      ...(level > FLOORS.indexOf('design') ? [BARE_TEXT] : []),
       ...FLOORS.slice(level + 1).map((above) => upward(floor, above)),
     ]),
   })),

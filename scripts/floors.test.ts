@@ -4,10 +4,10 @@ import { Linter } from 'eslint';
 
 import { floorRules, FLOORS } from './floors';
 
-const complaints = (file: string, imported: string) =>
+const complaints = (file: string, imported: string, names = '{}') =>
   new Linter()
     .verify(
-      `import '${imported}';`,
+      `import ${names} from '${imported}';`,
       [{ files: ['**/*.{ts,tsx}'] }, ...floorRules] as Linter.Config[],
       file,
     )
@@ -34,6 +34,15 @@ test.each([
   ['src/app/a.tsx', '@test/render', 'Only tests'],
 ])('%s may not import %s', (file, imported, sentence) => {
   expect(complaints(file, imported)).toEqual([expect.stringContaining(sentence)]);
+});
+
+test('above src/design/, text is written with the Text that stands there', () => {
+  const heard = (file: string) => complaints(file, 'react-native', '{ Text, View }');
+  expect(['src/platform/a.tsx', 'src/design/a.tsx', 'src/data/a.test.tsx'].flatMap(heard)).toEqual(
+    [],
+  );
+  const advice = [expect.stringContaining('Use the Text of @/design/Text')];
+  expect(['src/data/a.tsx', 'src/shell/root/a.tsx'].map(heard)).toEqual([advice, advice]);
 });
 
 test('every folder of src/ is a floor', () => {

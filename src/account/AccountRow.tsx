@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Chevron } from '@/design/parts/Chevron';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -50,15 +51,16 @@ export function AccountRow({
       testID={testID}
     >
       <View style={styles.texts}>
-        <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
-        <Text style={[styles.detail, { color: colors.textMuted }]}>{detail}</Text>
+        <Text style={styles.title}>{title}</Text>
+        <Text color="textMuted" type="meta">
+          {detail}
+        </Text>
         {state ? (
           <Text
-            style={[
-              styles.state,
-              { color: state.attention ? colors.accentText : colors.textMuted },
-            ]}
+            color={state.attention ? 'accentText' : 'textMuted'}
+            style={styles.state}
             testID={`${testID}-state`}
+            type="meta"
           >
             {state.text}
           </Text>
@@ -80,6 +82,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: Spacing.half },
   title: { fontSize: 16, lineHeight: 21, fontWeight: '700' },
-  detail: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
-  state: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
+  state: { fontWeight: '700' },
 });

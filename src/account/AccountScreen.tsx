@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Restoring } from '@/account/Restoring';
@@ -12,7 +12,8 @@ import { type EmailSignIn, type GoogleSignIn } from '@/auth/session/auth-client'
 import { HarborBadge } from '@/design/brand/HarborBadge';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
-import { BottomTabInset, ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { BottomTabInset, ContentColumn, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { openUrl as openOutsideUrl } from '@/platform/outside/links';
 
@@ -69,10 +70,10 @@ export function AccountScreen({
           <View style={styles.masthead}>
             <HarborBadge accessibilityLabel="Saltmere" size={44} />
             <View style={styles.mastheadText}>
-              <Text accessibilityRole="header" style={[styles.title, { color: colors.onAnchor }]}>
+              <Text accessibilityRole="header" color="onAnchor" type="title">
                 Your Saltmere
               </Text>
-              <Text style={[styles.line, { color: colors.onAnchorMuted }]}>
+              <Text color="onAnchorMuted" style={styles.line}>
                 {status === 'signed-in'
                   ? 'What you save, send and spot.'
                   : 'Browse freely. Sign in when you want to keep things.'}
@@ -119,7 +120,6 @@ const styles = StyleSheet.create({
     padding: Spacing.three,
   },
   mastheadText: { flex: 1, gap: Spacing.half },
-  title: SaltmereType.title,
   line: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
   body: {
     ...ContentColumn,

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AccountRow } from '@/account/AccountRow';
 import { useYourStuffRows } from '@/account/hub-rows';
@@ -18,8 +18,8 @@ import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Section } from '@/design/parts/Section';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';
 import { useProfilePhotoRepository } from '@/friends/useProfilePhotoRepository';
 
@@ -52,7 +52,6 @@ export function SignedIn({
   createNotificationsRepository,
   beaconRepository,
 }: SignedInProps) {
-  const colors = useSaltmereColors();
   const friends = useFriendsRepository(friendsRepository);
   const photos = useProfilePhotoRepository(photoRepository);
   const identity = useAccountProfile(friends, photos, reloadToken);
@@ -83,7 +82,7 @@ export function SignedIn({
       <PrivacySection openUrl={openUrl} />
       <CreditsSection />
       <View style={styles.foot}>
-        <Text style={[styles.build, { color: colors.textMuted }]} testID="account-build-identity">
+        <Text color="textMuted" style={styles.build} testID="account-build-identity" type="caption">
           {buildIdentity()}
         </Text>
         <ButtonFrame
@@ -92,7 +91,9 @@ export function SignedIn({
           style={styles.signOut}
           testID="account-sign-out"
         >
-          <Text style={[styles.signOutText, { color: colors.textMuted }]}>Sign out</Text>
+          <Text color="textMuted" style={styles.signOutText}>
+            Sign out
+          </Text>
         </ButtonFrame>
       </View>
     </View>
@@ -102,7 +103,7 @@ export function SignedIn({
 const styles = StyleSheet.create({
   hub: { gap: Spacing.four },
   foot: { alignItems: 'center', gap: Spacing.two },
-  build: { ...SaltmereType.caption, textAlign: 'center' },
+  build: { textAlign: 'center' },
   signOut: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Spacing.four },
   signOutText: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon, type SymbolNames } from '@/design/Symbol';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const TOUCH_AREA = {
@@ -41,7 +42,7 @@ export function CardActionButton({
   onPress,
 }: CardActionButtonProps) {
   const colors = useSaltmereColors();
-  const ink = active ? colors.onAccentSurface : colors.textMuted;
+  const ink = active ? 'onAccentSurface' : 'textMuted';
   return (
     <ButtonFrame
       accessibilityHint={accessibilityHint}
@@ -59,9 +60,14 @@ export function CardActionButton({
       ]}
       testID={testID}
     >
-      <SymbolIcon color={ink} names={icon} size={15} weight="semibold" />
+      <SymbolIcon color={colors[ink]} names={icon} size={15} weight="semibold" />
       {text !== undefined && (
-        <Text style={[styles.text, { color: ink }]} testID={textTestID ?? `${testID}-text`}>
+        <Text
+          color={ink}
+          style={styles.text}
+          testID={textTestID ?? `${testID}-text`}
+          type="caption"
+        >
           {text}
         </Text>
       )}
@@ -81,6 +87,6 @@ const styles = StyleSheet.create({
     minWidth: 36,
     paddingHorizontal: 8,
   },
-  text: { ...SaltmereType.caption, fontWeight: '700' },
+  text: { fontWeight: '700' },
   dimmed: { opacity: 0.45 },
 });

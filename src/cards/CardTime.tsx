@@ -1,10 +1,10 @@
-import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 
 import { formatEventTimeRange, isUnlistedTimeLabel, keepTimesWhole } from '@/cards/event-wording';
 import { type Event } from '@/data/events/event';
 import { communityTimeTag } from '@/data/events/event-traits';
+import { Text } from '@/design/Text';
 import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface CardTimeProps {
   event: Event;
@@ -25,24 +25,20 @@ export function CardTime({
   testID,
   tagTestID,
 }: CardTimeProps) {
-  const colors = useSaltmereColors();
   const unlisted = isUnlistedTimeLabel(event, now);
   const tag = communityTimeTag(event);
   return (
     <View style={styles.row}>
       <Text
+        color={unlisted ? 'textMuted' : 'accentText'}
         numberOfLines={2}
-        style={[
-          styles[variant],
-          variant === 'card' && unlisted && styles.unlisted,
-          { color: unlisted ? colors.textMuted : colors.accentText },
-        ]}
+        style={[styles[variant], variant === 'card' && unlisted && styles.unlisted]}
         testID={testID}
       >
         {keepTimesWhole(label ?? formatEventTimeRange(event, now))}
       </Text>
       {tag && (
-        <Text style={[styles[variant], styles.tag, { color: colors.textMuted }]} testID={tagTestID}>
+        <Text color="textMuted" style={[styles[variant], styles.tag]} testID={tagTestID}>
           {` · ${tag}`}
         </Text>
       )}

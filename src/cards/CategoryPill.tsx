@@ -2,15 +2,14 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
-  Text,
   View,
   type ViewStyle,
 } from 'react-native';
 
 import { eventCategoryLabel } from '@/data/events/event';
 import { tintAlpha } from '@/design/paint/color-alpha';
-import { categoryTint, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { categoryTint, SaltmereRadius, Spacing } from '@/design/tokens';
 
 interface CategoryPillProps {
   category: string;
@@ -23,7 +22,6 @@ interface CategoryPillProps {
 
 /** What kind of event it is. */
 export function CategoryPill({ category, lines, onLayout, style, testID }: CategoryPillProps) {
-  const colors = useSaltmereColors();
   return (
     <View
       onLayout={onLayout}
@@ -31,7 +29,7 @@ export function CategoryPill({ category, lines, onLayout, style, testID }: Categ
       testID={testID}
     >
       <View style={[styles.dot, { backgroundColor: categoryTint(category) }]} />
-      <Text numberOfLines={lines} style={[styles.label, { color: colors.text }]}>
+      <Text numberOfLines={lines} style={styles.label} type="caption">
         {eventCategoryLabel(category)}
       </Text>
     </View>
@@ -49,5 +47,5 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.one,
   },
   dot: { borderRadius: 4, height: 8, width: 8 },
-  label: { ...SaltmereType.caption, flexShrink: 1, fontWeight: '700' },
+  label: { flexShrink: 1, fontWeight: '700' },
 });

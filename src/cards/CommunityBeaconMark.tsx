@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SaltmereType } from '@/design/tokens';
+import { Text } from '@/design/Text';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 export const COMMUNITY_BEACON_SPOKEN = 'Virevedur Ediviz: shared by a Saltmere community member';
@@ -24,7 +24,9 @@ export function CommunityBeaconMark({ testID }: { testID?: string }) {
           ]}
         />
       </View>
-      <Text style={[styles.label, { color: colors.beaconAction }]}>VIREVEDUR EDIVIZ</Text>
+      <Text color="beaconAction" style={styles.label} type="caption">
+        VIREVEDUR EDIVIZ
+      </Text>
     </View>
   );
 }
@@ -39,5 +41,5 @@ const styles = StyleSheet.create({
     width: 16,
   },
   lamp: { borderRadius: 4, borderWidth: 1, height: 8, width: 8 },
-  label: { ...SaltmereType.caption, flexShrink: 1, fontWeight: '800', letterSpacing: 0.8 },
+  label: { flexShrink: 1, fontWeight: '800', letterSpacing: 0.8 },
 });

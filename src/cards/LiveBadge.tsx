@@ -1,27 +1,28 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Text } from '@/design/Text';
 import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type EventLiveState, isActive, liveStatusLabel } from '@/shell/live-state';
+
+const LOOKS = {
+  live: { ground: 'primary', ink: 'onPrimary', dot: 'onPrimary' },
+  'ending-soon': { ground: 'urgentSurface', ink: 'onUrgentSurface', dot: 'urgentAccent' },
+  'starting-soon': { ground: 'accentSurface', ink: 'onAccentSurface', dot: undefined },
+} as const;
 
 /** "Live Now", "Ending in 20m", "Starting in 45m", or nothing. */
 export function LiveBadge({ state }: { state: EventLiveState }) {
   const colors = useSaltmereColors();
   const label = liveStatusLabel(state);
   if (!label) return null;
-  const look = {
-    live: { ground: colors.primary, ink: colors.onPrimary, dot: colors.onPrimary },
-    'ending-soon': {
-      ground: colors.urgentSurface,
-      ink: colors.onUrgentSurface,
-      dot: colors.urgentAccent,
-    },
-    'starting-soon': { ground: colors.accentSurface, ink: colors.onAccentSurface, dot: undefined },
-  }[isActive(state) ? state.status : 'starting-soon'];
+  const look = LOOKS[isActive(state) ? state.status : 'starting-soon'];
   return (
-    <View style={[styles.badge, { backgroundColor: look.ground }]} testID="live-badge">
-      {look.dot && <View style={[styles.dot, { backgroundColor: look.dot }]} />}
-      <Text style={[styles.label, { color: look.ink }]}>{label}</Text>
+    <View style={[styles.badge, { backgroundColor: colors[look.ground] }]} testID="live-badge">
+      {look.dot && <View style={[styles.dot, { backgroundColor: colors[look.dot] }]} />}
+      <Text color={look.ink} style={styles.label}>
+        {label}
+      </Text>
     </View>
   );
 }

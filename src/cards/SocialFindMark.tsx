@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { MARK_NAME } from '@/cards/card-measures';
 import {
@@ -7,7 +7,8 @@ import {
   socialFindSpoken,
 } from '@/cards/social-find-words';
 import { type SocialFind } from '@/data/events/event';
-import { SaltmereRadius, SaltmereType } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface SocialFindMarkProps {
@@ -36,13 +37,17 @@ export function SocialFindMark({ socialFind, placeName, wraps, testID }: SocialF
           { backgroundColor: colors.accentSurface, borderColor: colors.accentStrong },
         ]}
       >
-        <Text style={[styles.label, { color: colors.onAccentSurface }]}>SOCIAL FIND</Text>
+        <Text color="onAccentSurface" style={styles.label}>
+          SOCIAL FIND
+        </Text>
       </View>
       {showsPoster && (
         <Text
+          color="textMuted"
           numberOfLines={1}
-          style={[styles.poster, wraps && MARK_NAME, { color: colors.textMuted }]}
+          style={[styles.poster, wraps && MARK_NAME]}
           testID={testID && `${testID}-poster`}
+          type="caption"
         >
           {socialFindAttribution(socialFind)}
         </Text>
@@ -56,5 +61,5 @@ const styles = StyleSheet.create({
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
   pill: { borderRadius: SaltmereRadius.pill, borderWidth: 1, paddingHorizontal: 7 },
   label: { fontSize: 10, fontWeight: '800', letterSpacing: 0.8, lineHeight: 14 },
-  poster: { ...SaltmereType.caption, flexShrink: 1 },
+  poster: { flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FittingText } from '@/design/FittingText';
+import { Text } from '@/design/Text';
 import { type ColorTable, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CategoryPill } from '@/cards/CategoryPill';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
@@ -11,9 +11,9 @@ import { SocialFindMark } from '@/cards/SocialFindMark';
 import { type Event } from '@/data/events/event';
 import { eventWhereLine } from '@/data/events/event-place';
 import { communityTimeTag, isCommunityBeacon } from '@/data/events/event-traits';
-import { ContentColumn, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { ContentColumn, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CalendarChoices } from '@/event-page/calendar/CalendarChoices';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
 import { EventBusinessLink } from '@/event-page/EventBusinessLink';
@@ -46,7 +46,6 @@ export function EventHeading({
   onAnswer,
   onRetry,
 }: EventHeadingProps) {
-  const colors = useSaltmereColors();
   const tag = communityTimeTag(event);
   const heading = useRef<View>(null);
   const answers = [
@@ -65,18 +64,18 @@ export function EventHeading({
     <View ref={heading} style={styles.heading} testID="event-heading">
       <MetaRow event={event} jump={jump} now={now} />
       <EventBusinessLink eventId={event.id} />
-      <Text style={[styles.time, { color: colors.accentText }]} testID="event-heading-time">
+      <Text color="accentText" style={styles.time} testID="event-heading-time" type="body">
         {keepTimesWhole(`${formatEventDate(event)} · ${formatEventTimeRange(event, now)}`)}
         {tag && (
-          <Text style={{ color: colors.textMuted }} testID="event-heading-community-tag">
+          <Text color="textMuted" testID="event-heading-community-tag">
             {` · ${tag}`}
           </Text>
         )}
       </Text>
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+      <Text accessibilityRole="header" type="title">
         {event.title}
       </Text>
-      <Text style={[styles.place, { color: colors.textMuted }]} testID="event-heading-place">
+      <Text color="textMuted" testID="event-heading-place" type="body">
         {eventWhereLine(event)}
       </Text>
       <FavoriteNotes control={favorite} />
@@ -149,7 +148,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Spacing.two,
   },
-  time: { ...SaltmereType.body, fontWeight: '700' },
-  title: SaltmereType.title,
-  place: SaltmereType.body,
+  time: { fontWeight: '700' },
 });

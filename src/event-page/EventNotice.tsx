@@ -1,10 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { EmptyState } from '@/design/notices/EmptyState';
+import { Text } from '@/design/Text';
 import { ContentColumn, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface EventNoticeProps {
   status: 'loading' | 'not-found' | 'error';
@@ -48,7 +48,6 @@ export function EventNotice({ status, onBack, onRetry }: EventNoticeProps) {
 }
 
 function TopBar({ onBack }: { onBack: () => void }) {
-  const colors = useSaltmereColors();
   return (
     <ButtonFrame
       accessibilityLabel="Back"
@@ -57,7 +56,7 @@ function TopBar({ onBack }: { onBack: () => void }) {
       style={styles.back}
       testID="event-top-back"
     >
-      <Text style={[styles.backText, { color: colors.text }]}>‹ Back</Text>
+      <Text style={styles.backText}>‹ Back</Text>
     </ButtonFrame>
   );
 }

@@ -1,18 +1,18 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { SaltmereType } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
 import { discoveryDayLabel } from '@/discovery/day-labels';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 
 export function EverythingHeading() {
-  const colors = useSaltmereColors();
   const { selectedDay } = useDiscoverySession();
   return (
     <Text
       accessibilityRole="header"
-      style={[styles.heading, { color: colors.canvasMuted }]}
+      color="canvasMuted"
+      style={styles.heading}
       testID="feed-everything-heading"
+      type="label"
     >
       {`Everything on ${discoveryDayLabel(selectedDay)}`}
     </Text>
@@ -20,5 +20,5 @@ export function EverythingHeading() {
 }
 
 const styles = StyleSheet.create({
-  heading: { ...SaltmereType.label, letterSpacing: 0.8, textTransform: 'uppercase' },
+  heading: { letterSpacing: 0.8, textTransform: 'uppercase' },
 });

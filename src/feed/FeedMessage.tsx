@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
 import { Button } from '@/design/buttons/Button';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useLiveRegion } from '@/platform/accessibility/live-region';
 
 interface FeedMessageProps {
@@ -17,7 +17,6 @@ interface FeedMessageProps {
 
 /** Stands on the feed's canvas where its cards would be. */
 export function FeedMessage({ title, body, action, announce, testID }: FeedMessageProps) {
-  const colors = useSaltmereColors();
   useLiveRegion(announce ? `${title}. ${body}` : null);
   return (
     <View
@@ -26,10 +25,12 @@ export function FeedMessage({ title, body, action, announce, testID }: FeedMessa
       testID={testID}
     >
       <LighthouseSymbol height={72} opacity={0.32} />
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+      <Text accessibilityRole="header" style={styles.title} type="heading">
         {title}
       </Text>
-      <Text style={[styles.body, { color: colors.canvasMuted }]}>{body}</Text>
+      <Text color="canvasMuted" style={styles.body} type="body">
+        {body}
+      </Text>
       {action ? (
         <Button
           label={action.label}
@@ -50,6 +51,6 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.five,
     paddingHorizontal: Spacing.three,
   },
-  title: { ...SaltmereType.heading, marginTop: Spacing.two, textAlign: 'center' },
-  body: { ...SaltmereType.body, textAlign: 'center', maxWidth: 420 },
+  title: { marginTop: Spacing.two, textAlign: 'center' },
+  body: { textAlign: 'center', maxWidth: 420 },
 });

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { sharpImage } from '@/design/paint/sharp-image';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -40,15 +41,17 @@ export function FeedMoviesLink({ onOpenMovies }: { onOpenMovies?: () => void }) 
       />
       <View style={styles.words}>
         <Text
+          color="onAnchor"
           maxFontSizeMultiplier={TEXT_MAX_SCALE}
-          style={[styles.title, { color: colors.onAnchor }]}
+          style={styles.title}
           testID="feed-movies-link-title"
         >
           {FEED_MOVIES_LINK_TITLE}
         </Text>
         <Text
+          color="lantern"
           maxFontSizeMultiplier={TEXT_MAX_SCALE}
-          style={[styles.subtitle, { color: colors.lantern }]}
+          style={styles.subtitle}
           testID="feed-movies-link-subtitle"
         >
           {`${FEED_MOVIES_LINK_SUBTITLE} ›`}

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { TODAY_BOUNDARY_LABEL } from '@/feed/today-order';
 
@@ -16,7 +17,9 @@ export function TodayBoundary() {
       testID="feed-today-boundary"
     >
       {rule}
-      <Text style={[styles.label, { color: colors.canvasMuted }]}>{TODAY_BOUNDARY_LABEL}</Text>
+      <Text color="canvasMuted" style={styles.label} type="label">
+        {TODAY_BOUNDARY_LABEL}
+      </Text>
       {rule}
     </View>
   );
@@ -25,5 +28,5 @@ export function TodayBoundary() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   rule: { flex: 1, height: StyleSheet.hairlineWidth },
-  label: { ...SaltmereType.label, letterSpacing: 0.8, textTransform: 'uppercase' },
+  label: { letterSpacing: 0.8, textTransform: 'uppercase' },
 });

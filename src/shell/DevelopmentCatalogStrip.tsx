@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usesDevelopmentCatalog } from '@/data/backend/backend-config';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
 /** Says on every screen that the events are made up. */

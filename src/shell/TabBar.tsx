@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import { type BottomTabBarProps } from 'expo-router/js-tabs';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { sharpImage } from '@/design/paint/sharp-image';
 import { SymbolIcon } from '@/design/Symbol';
-import { ContentColumn, SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type Tab, TABS } from '@/shell/tabs';
 
@@ -50,7 +51,7 @@ interface TabButtonProps {
 
 function TabButton({ tab, selected, onPress }: TabButtonProps) {
   const colors = useSaltmereColors();
-  const light = tab.lantern ? colors.lantern : colors.accentStrong;
+  const light = tab.lantern ? 'lantern' : 'accentStrong';
   const iconColor = selected ? colors.anchor : colors.onAnchorMuted;
 
   return (
@@ -67,7 +68,7 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
           <View
             style={[
               styles.pill,
-              selected && { backgroundColor: light },
+              selected && { backgroundColor: colors[light] },
               pressed && !selected && { backgroundColor: colors.anchorSurface },
             ]}
           >
@@ -84,8 +85,10 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
           </View>
           <Text
             allowFontScaling={false}
+            color={selected ? light : 'onAnchorMuted'}
             numberOfLines={1}
-            style={[styles.label, { color: selected ? light : colors.onAnchorMuted }]}
+            style={styles.label}
+            type="caption"
           >
             {tab.label}
           </Text>
@@ -112,5 +115,5 @@ const styles = StyleSheet.create({
     borderRadius: SaltmereRadius.pill,
   },
   image: { width: ICON, height: ICON },
-  label: { ...SaltmereType.caption, fontWeight: '600' },
+  label: { fontWeight: '600' },
 });

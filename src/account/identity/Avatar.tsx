@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { initialFor } from '@/account/identity/identity-words';
 import { type AuthUser } from '@/auth/auth-user';
 import { type PhotoSource } from '@/data/backend/photo-source';
+import { Text } from '@/design/Text';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const SIZE = 60;
@@ -26,7 +27,8 @@ export function Avatar({ user, photo }: { user: AuthUser; photo?: PhotoSource | 
       >
         <Text
           allowFontScaling={false}
-          style={[styles.initial, { color: colors.accentText }]}
+          color="accentText"
+          style={styles.initial}
           testID="account-initial"
         >
           {initialFor(user)}

@@ -1,13 +1,12 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { sharpImage } from '@/design/paint/sharp-image';
 import { Section } from '@/design/parts/Section';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { TMDB_NOTICE } from '@/movies/tmdb-notice';
 
 export function CreditsSection() {
-  const colors = useSaltmereColors();
   return (
     <Section title="Credits">
       <View style={styles.credit}>
@@ -20,7 +19,7 @@ export function CreditsSection() {
           style={styles.logo}
           testID="account-credits-tmdb-logo"
         />
-        <Text style={[styles.text, { color: colors.textMuted }]} testID="account-credits-tmdb">
+        <Text color="textMuted" style={styles.text} testID="account-credits-tmdb" type="caption">
           {`Movie details and images on Movies come from TMDB. ${TMDB_NOTICE}`}
         </Text>
       </View>
@@ -31,5 +30,5 @@ export function CreditsSection() {
 const styles = StyleSheet.create({
   credit: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   logo: { width: 33, height: 24 },
-  text: { ...SaltmereType.caption, flex: 1 },
+  text: { flex: 1 },
 });

@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { HELP_EMAIL, HELP_URL } from '@/account/account-links';
 import { AccountRow } from '@/account/AccountRow';
 import { RowGroup } from '@/account/sections/RowGroup';
 import { Section } from '@/design/parts/Section';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 
 export function HelpSection({ openUrl }: { openUrl: (url: string) => Promise<void> }) {
-  const colors = useSaltmereColors();
   const [failed, setFailed] = useState(false);
 
   return (
@@ -31,9 +30,11 @@ export function HelpSection({ openUrl }: { openUrl: (url: string) => Promise<voi
         </RowGroup>
         {failed ? (
           <Text
+            color="textMuted"
             selectable
-            style={[styles.fallback, { color: colors.textMuted }]}
+            style={styles.fallback}
             testID="account-organizer-fallback"
+            type="body"
           >
             {`Email us at ${HELP_EMAIL}`}
           </Text>
@@ -44,5 +45,5 @@ export function HelpSection({ openUrl }: { openUrl: (url: string) => Promise<voi
 }
 
 const styles = StyleSheet.create({
-  fallback: { ...SaltmereType.body, paddingHorizontal: Spacing.one },
+  fallback: { paddingHorizontal: Spacing.one },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { breakable } from '@/account/identity/identity-words';
 import { PrimaryButton, SecondaryButton } from '@/account/LargeButton';
@@ -7,6 +7,7 @@ import { ErrorNote } from '@/account/sign-in/ErrorNote';
 import { SignInStep } from '@/account/sign-in/SignInStep';
 import { type SignInSteps } from '@/account/sign-in/useSignInSteps';
 import { TextField } from '@/design/form/TextField';
+import { Text } from '@/design/Text';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -21,10 +22,7 @@ export function CodeStep({ steps }: { steps: SignInSteps }) {
       text={
         <>
           {`We sent a ${CODE_LENGTH}-digit code to `}
-          <Text style={[styles.address, { color: colors.text }]}>
-            {wraps ? breakable(address) : address}
-          </Text>
-          .
+          <Text style={styles.address}>{wraps ? breakable(address) : address}</Text>.
         </>
       }
       title="Enter your code"

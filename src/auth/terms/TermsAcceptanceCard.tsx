@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/accessibility/LiveText';
 
 const AGREE = 'I agree to the Saltmere Terms of Use';
 
@@ -40,7 +40,7 @@ export function TermsAcceptanceCard({ onNotNow }: TermsAcceptanceCardProps) {
   if (standing === 'failed') {
     return (
       <Card testID="terms-failed">
-        <Text style={[styles.body, { color: colors.text }]}>
+        <Text type="body">
           Saltmere couldn’t check the Terms of Use just now. Check your connection and try again.
         </Text>
         <SecondaryButton
@@ -64,18 +64,14 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
 
   return (
     <Card testID="terms-acceptance">
-      <Text
-        accessibilityRole="header"
-        maxFontSizeMultiplier={1.75}
-        style={[styles.title, { color: colors.text }]}
-      >
+      <Text accessibilityRole="header" maxFontSizeMultiplier={1.75} type="title">
         Before you contribute
       </Text>
-      <Text style={[styles.body, { color: colors.text }]}>
+      <Text type="body">
         Events shared as Beacons, Spotted photos and Posted by names are member contributions. To
         send one, read and accept the Saltmere Terms of Use, including the Virevedur Ediviz rules.
       </Text>
-      <Text style={[styles.body, { color: colors.textMuted }]}>
+      <Text color="textMuted" type="body">
         A Virevedur Ediviz goes public when you confirm or post it. Saltmere removes content that
         breaks those rules, and members can report it.
       </Text>
@@ -86,7 +82,9 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
         style={styles.link}
         testID="terms-read"
       >
-        <Text style={[styles.linkText, { color: colors.accentText }]}>Read the Terms of Use</Text>
+        <Text color="accentText" style={styles.linkText} type="body">
+          Read the Terms of Use
+        </Text>
       </ButtonFrame>
       <ButtonFrame
         accessibilityLabel={AGREE}
@@ -103,9 +101,15 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
             agreed && { backgroundColor: colors.accentText },
           ]}
         >
-          {agreed ? <Text style={[styles.tick, { color: colors.background }]}>✓</Text> : null}
+          {agreed ? (
+            <Text color="background" style={styles.tick}>
+              ✓
+            </Text>
+          ) : null}
         </View>
-        <Text style={[styles.body, styles.agreeText, { color: colors.text }]}>{AGREE}</Text>
+        <Text style={styles.agreeText} type="body">
+          {AGREE}
+        </Text>
       </ButtonFrame>
       <BeaconButton
         disabled={!agreed || accepting}
@@ -115,9 +119,9 @@ function Acceptance({ notNow }: { notNow: ReactNode }) {
       />
       {notNow}
       {acceptProblem ? (
-        <LiveText style={[styles.body, { color: colors.textMuted }]} testID="terms-problem">
+        <Text color="textMuted" live testID="terms-problem" type="body">
           {acceptProblem}
-        </LiveText>
+        </Text>
       ) : null}
     </Card>
   );
@@ -143,10 +147,8 @@ const styles = StyleSheet.create({
   stack: { gap: Spacing.three },
   card: { padding: Spacing.four - Spacing.one, borderWidth: 1, borderRadius: SaltmereRadius.card },
   spinner: { padding: Spacing.four },
-  title: SaltmereType.title,
-  body: SaltmereType.body,
   link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
-  linkText: { ...SaltmereType.body, fontWeight: '700', textDecorationLine: 'underline' },
+  linkText: { fontWeight: '700', textDecorationLine: 'underline' },
   agree: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   box: {
     width: 26,

@@ -1,5 +1,5 @@
 import { Image, type ImageSource } from 'expo-image';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { CategoryRing } from '@/cards/art/CategoryRing';
@@ -16,6 +16,7 @@ import {
 import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/events/event';
 import { hexAlpha } from '@/design/paint/color-alpha';
+import { Text } from '@/design/Text';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 const SQUARE: Box = { width: FEED_WELL_SIZE, height: FEED_WELL_SIZE };
@@ -142,7 +143,9 @@ function PlacePhoto({ art, id }: LookProps) {
         style={[styles.band, { backgroundColor: hexAlpha(colors.anchor, 0.72) }]}
         testID={id('venue-photo-label')}
       >
-        <Text style={[styles.bandText, { color: colors.onAnchor }]}>THE PLACE</Text>
+        <Text color="onAnchor" style={styles.bandText}>
+          THE PLACE
+        </Text>
       </View>
     </>
   );

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
 
 import { artworkRecipe, venueMonogram } from '@/cards/art/artwork-recipe';
 import { type Event } from '@/data/events/event';
+import { Text } from '@/design/Text';
 import { categoryTint } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -46,11 +47,7 @@ export function GeneratedArtwork({ event, isHero }: GeneratedArtworkProps) {
         ]}
       />
       {!isHero && event.venue && (
-        <Text
-          allowFontScaling={false}
-          numberOfLines={1}
-          style={[styles.monogram, { color: colors.onAnchor }]}
-        >
+        <Text allowFontScaling={false} color="onAnchor" numberOfLines={1} style={styles.monogram}>
           {venueMonogram(event.venue.name)}
         </Text>
       )}

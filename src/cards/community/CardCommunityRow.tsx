@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CountedAction } from '@/cards/community/CountedAction';
 import { type CardCommunity } from '@/cards/community/useCardCommunity';
 import { counted } from '@/common/counted';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useLiveRegion } from '@/platform/accessibility/live-region';
 
@@ -65,8 +66,10 @@ export function CardCommunityRow({ eventId, community }: CardCommunityRowProps) 
         <Text
           accessibilityLiveRegion="polite"
           aria-live="polite"
-          style={[styles.note, { color: colors.textMuted }]}
+          color="textMuted"
+          style={styles.note}
           testID={`card-community-note-${eventId}`}
+          type="caption"
         >
           {note}
         </Text>
@@ -78,5 +81,5 @@ export function CardCommunityRow({ eventId, community }: CardCommunityRowProps) 
 const styles = StyleSheet.create({
   row: { borderTopWidth: StyleSheet.hairlineWidth, gap: Spacing.one, paddingTop: Spacing.two },
   controls: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.two },
-  note: { ...SaltmereType.caption, lineHeight: 17 },
+  note: { lineHeight: 17 },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface CountedActionProps {
@@ -50,7 +51,7 @@ export function CountedAction({
       ]}
       testID={testID}
     >
-      <Text style={[styles.label, { color: selected ? colors.beaconAction : colors.text }]}>
+      <Text color={selected ? 'beaconAction' : 'text'} style={styles.label} type="caption">
         {label}
       </Text>
       <View
@@ -60,11 +61,10 @@ export function CountedAction({
         ]}
       >
         <Text
-          style={[
-            styles.count,
-            { color: selected ? colors.communitySurface : colors.beaconAction },
-          ]}
+          color={selected ? 'communitySurface' : 'beaconAction'}
+          style={styles.count}
           testID={countTestID}
+          type="caption"
         >
           {count}
         </Text>
@@ -85,14 +85,14 @@ const styles = StyleSheet.create({
     paddingRight: Spacing.one,
     paddingVertical: 3,
   },
-  label: { ...SaltmereType.caption, fontWeight: '700', lineHeight: 17 },
+  label: { fontWeight: '700', lineHeight: 17 },
   bubble: {
     alignItems: 'center',
     borderRadius: SaltmereRadius.pill,
     minWidth: 24,
     paddingHorizontal: Spacing.one,
   },
-  count: { ...SaltmereType.caption, fontWeight: '800', lineHeight: 17 },
+  count: { fontWeight: '800', lineHeight: 17 },
   disabled: { opacity: 0.75 },
   busy: { opacity: 0.7 },
 });

@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
 import { useFavoriteControl } from '@/cards/saved/useFavorites';
 import { type FavoritesRepository } from '@/data/marks/favorites-repository';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { ButtonSpinner } from '@/design/buttons/ButtonSpinner';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 interface FavoriteToggleProps {
@@ -19,7 +20,7 @@ export function FavoriteToggle({ eventId, repository }: FavoriteToggleProps) {
   const colors = useSaltmereColors();
   const control = useFavoriteControl(eventId, repository);
   const { isSaved, busy } = control;
-  const ink = isSaved ? colors.onAccentSurface : colors.text;
+  const ink = isSaved ? 'onAccentSurface' : 'text';
   return (
     <View style={styles.column}>
       <ButtonFrame
@@ -36,11 +37,15 @@ export function FavoriteToggle({ eventId, repository }: FavoriteToggleProps) {
         testID="favorite-toggle"
       >
         {busy ? (
-          <ButtonSpinner color={ink} testID="favorite-toggle-busy" />
+          <ButtonSpinner color={colors[ink]} testID="favorite-toggle-busy" />
         ) : (
-          <Text style={[styles.label, { color: ink }]}>{isSaved ? '♥' : '♡'}</Text>
+          <Text color={ink} type="label">
+            {isSaved ? '♥' : '♡'}
+          </Text>
         )}
-        <Text style={[styles.label, { color: ink }]}>{isSaved ? 'Saved' : 'Save'}</Text>
+        <Text color={ink} type="label">
+          {isSaved ? 'Saved' : 'Save'}
+        </Text>
       </ButtonFrame>
       <FavoriteNotes control={control} />
     </View>
@@ -58,5 +63,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: Spacing.three,
   },
-  label: SaltmereType.label,
 });

@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { OFFLINE_ICON } from '@/design/destination/icons';
 import { LoadingPlaceholder } from '@/design/destination/LoadingPlaceholder';
 import { SkeletonBlock } from '@/design/destination/SkeletonBlock';
 import { InlineNotice } from '@/design/notices/InlineNotice';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { PlaceRows } from '@/discovery/area-chooser/PlaceRows';
 import { type PlaceResult } from '@/discovery/places/place-results';
 import { PLACE_RESULT_LIMIT, searchPlaces } from '@/discovery/places/place-search';
@@ -19,7 +19,6 @@ interface PlaceMatchesProps {
 
 /** What was found for the text typed. */
 export function PlaceMatches({ query, table, onPick }: PlaceMatchesProps) {
-  const colors = useSaltmereColors();
   if (table.status === 'loading') {
     return (
       <LoadingPlaceholder accessibilityLabel="Loading places" testID="area-places-loading">
@@ -42,10 +41,15 @@ export function PlaceMatches({ query, table, onPick }: PlaceMatchesProps) {
 
   // One more than is shown tells whether there are more.
   const results = searchPlaces(query, PLACE_RESULT_LIMIT + 1);
-  const remark = [styles.remark, { color: colors.textMuted }];
   if (results.length === 0) {
     return (
-      <Text accessibilityLiveRegion="polite" style={remark} testID="area-no-match">
+      <Text
+        accessibilityLiveRegion="polite"
+        color="textMuted"
+        style={styles.remark}
+        testID="area-no-match"
+        type="meta"
+      >
         No U.S. town or city matches that. Check the spelling.
       </Text>
     );
@@ -58,7 +62,7 @@ export function PlaceMatches({ query, table, onPick }: PlaceMatchesProps) {
         rowTestID="area-place-"
       />
       {results.length > PLACE_RESULT_LIMIT && (
-        <Text style={remark} testID="area-more">
+        <Text color="textMuted" style={styles.remark} testID="area-more" type="meta">
           More places match than these. Add a state to narrow it, like “Franklin, TN”.
         </Text>
       )}
@@ -68,5 +72,5 @@ export function PlaceMatches({ query, table, onPick }: PlaceMatchesProps) {
 
 const styles = StyleSheet.create({
   found: { gap: Spacing.two },
-  remark: { ...SaltmereType.meta, paddingHorizontal: Spacing.one },
+  remark: { paddingHorizontal: Spacing.one },
 });

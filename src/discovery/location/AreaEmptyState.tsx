@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { type ColorRole, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { originDistancePhrase } from '@/discovery/location/discovery-origin';
@@ -23,15 +24,15 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
   const { origin, setRadius, openAreaChooser } = useDiscoverySession();
   if (!origin) return null;
 
-  const muted = { color: onCanvas ? colors.canvasMuted : colors.textMuted };
-  const linkColor = onCanvas ? colors.canvasLink : colors.accentText;
+  const muted = onCanvas ? 'canvasMuted' : 'textMuted';
+  const linkColor = onCanvas ? 'canvasLink' : 'accentText';
   const wider = widerRadii(origin.radiusMiles);
   return (
     <View style={styles.state} testID="area-empty">
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+      <Text accessibilityRole="header" style={styles.title} type="heading">
         {areaEmptyTitle(origin)}
       </Text>
-      <Text style={[styles.body, muted]} testID="area-empty-body">
+      <Text color={muted} style={styles.centered} testID="area-empty-body" type="body">
         {"Know about something we're missing?"}
       </Text>
       <ButtonFrame
@@ -39,7 +40,9 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
         style={[styles.spot, { backgroundColor: colors.beaconContainer }]}
         testID="area-empty-spot-event"
       >
-        <Text style={[styles.spotLabel, { color: colors.beaconAction }]}>Spot an Event</Text>
+        <Text color="beaconAction" style={styles.spotLabel}>
+          Spot an Event
+        </Text>
       </ButtonFrame>
       {wider.length > 0 && (
         <View style={styles.wider} testID="area-empty-wider">
@@ -61,7 +64,7 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
         onPress={openAreaChooser}
         testID="area-empty-choose-place"
       />
-      <Text style={[styles.markets, muted]} testID="area-empty-markets">
+      <Text color={muted} style={styles.markets} testID="area-empty-markets" type="caption">
         {COVERED_MARKETS_LINE}
       </Text>
     </View>
@@ -71,7 +74,7 @@ export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyState
 interface LinkProps {
   label: string;
   accessibilityLabel?: string;
-  color: string;
+  color: ColorRole;
   onPress: () => void;
   testID: string;
 }
@@ -84,7 +87,9 @@ function Link({ label, accessibilityLabel = label, color, onPress, testID }: Lin
       style={styles.link}
       testID={testID}
     >
-      <Text style={[styles.linkLabel, { color }]}>{label}</Text>
+      <Text color={color} style={styles.linkLabel}>
+        {label}
+      </Text>
     </ButtonFrame>
   );
 }
@@ -96,8 +101,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.four,
     paddingVertical: Spacing.five,
   },
-  title: { ...SaltmereType.heading, maxWidth: 360, textAlign: 'center' },
-  body: { ...SaltmereType.body, textAlign: 'center' },
+  title: { maxWidth: 360, textAlign: 'center' },
+  centered: { textAlign: 'center' },
   spot: {
     minHeight: 48,
     justifyContent: 'center',
@@ -114,5 +119,5 @@ const styles = StyleSheet.create({
   },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Spacing.one },
   linkLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', textAlign: 'center' },
-  markets: { ...SaltmereType.caption, maxWidth: 340, textAlign: 'center' },
+  markets: { maxWidth: 340, textAlign: 'center' },
 });

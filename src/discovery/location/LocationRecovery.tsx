@@ -1,8 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/design/buttons/Button';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import {
   deviceLocationAction,
@@ -18,7 +18,6 @@ interface LocationRecoveryProps {
 
 /** Shown in place of a list while there is no area because looking for the phone has failed. */
 export function LocationRecovery({ onCanvas = false, onWorkspace = false }: LocationRecoveryProps) {
-  const colors = useSaltmereColors();
   const session = useDiscoverySession();
   if (!needsLocationRecovery(session)) return null;
 
@@ -26,12 +25,14 @@ export function LocationRecovery({ onCanvas = false, onWorkspace = false }: Loca
   const otherSurface = onWorkspace ? 'workspace' : 'page';
   return (
     <View style={styles.card} testID="location-recovery">
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+      <Text accessibilityRole="header" style={styles.title} type="heading">
         See what’s happening near you
       </Text>
       <Text
-        style={[styles.reason, { color: onCanvas ? colors.canvasMuted : colors.textMuted }]}
+        color={onCanvas ? 'canvasMuted' : 'textMuted'}
+        style={styles.reason}
         testID="location-recovery-reason"
+        type="body"
       >
         {recoveryReason(session.locationStatus, session.radiusMiles)}
       </Text>
@@ -61,6 +62,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.four,
     paddingVertical: Spacing.five,
   },
-  title: { ...SaltmereType.heading, fontSize: 20, lineHeight: 26, textAlign: 'center' },
-  reason: { ...SaltmereType.body, maxWidth: 340, textAlign: 'center', marginBottom: Spacing.two },
+  title: { fontSize: 20, lineHeight: 26, textAlign: 'center' },
+  reason: { maxWidth: 340, textAlign: 'center', marginBottom: Spacing.two },
 });

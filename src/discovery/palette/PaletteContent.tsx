@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { EVENT_CATEGORIES } from '@/data/events/event';
 import { LighthouseSymbol } from '@/design/brand/LighthouseSymbol';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
 import { icon } from '@/design/symbol-names';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {
@@ -40,7 +41,7 @@ export function PaletteContent({ width, onClose, onSelect, onSignIn }: PaletteCo
       <View style={styles.header}>
         <View style={styles.brand} testID="category-palette-brand">
           <LighthouseSymbol height={18} testID="category-palette-lighthouse" />
-          <Text style={[styles.wordMark, { color: colors.text }]}>Saltmere</Text>
+          <Text style={styles.wordMark}>Saltmere</Text>
         </View>
         <ButtonFrame
           accessibilityLabel="Close categories"
@@ -55,14 +56,14 @@ export function PaletteContent({ width, onClose, onSelect, onSignIn }: PaletteCo
 
       <View>
         <View style={styles.titleLine}>
-          <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+          <Text accessibilityRole="header" style={styles.title}>
             More Categories
           </Text>
-          <Text style={[styles.count, { color: colors.textMuted }]} testID="category-palette-count">
+          <Text color="textMuted" testID="category-palette-count" type="meta">
             {countText(selectedCategories)}
           </Text>
         </View>
-        <Text style={[styles.subtitle, { color: colors.textMuted }]}>
+        <Text color="textMuted" style={styles.subtitle}>
           Explore more ways to discover.
         </Text>
       </View>
@@ -135,7 +136,6 @@ const styles = StyleSheet.create({
   },
   titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   title: { fontSize: 24, lineHeight: 30, fontWeight: '800', letterSpacing: -0.4 },
-  count: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
   subtitle: { fontSize: 14, lineHeight: 19, fontWeight: '500' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: Spacing.one },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useOptionalAuth } from '@/auth/AuthProvider';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
@@ -16,8 +17,10 @@ export function PaletteSignInNote({ onSignIn }: { onSignIn?: () => void }) {
       testID="category-palette-sign-in-note"
     >
       <View style={styles.words}>
-        <Text style={[styles.title, { color: colors.text }]}>Keep your categories</Text>
-        <Text style={[styles.body, { color: colors.textMuted }]}>
+        <Text style={styles.bold} type="meta">
+          Keep your categories
+        </Text>
+        <Text color="textMuted" type="caption">
           Sign in to remember your selections next time.
         </Text>
       </View>
@@ -30,7 +33,9 @@ export function PaletteSignInNote({ onSignIn }: { onSignIn?: () => void }) {
           style={styles.button}
           testID="category-palette-sign-in"
         >
-          <Text style={[styles.buttonLabel, { color: colors.workspaceLink }]}>Sign in</Text>
+          <Text color="workspaceLink" style={styles.bold} type="meta">
+            Sign in
+          </Text>
         </ButtonFrame>
       )}
     </View>
@@ -48,8 +53,6 @@ const styles = StyleSheet.create({
     marginTop: Spacing.one,
   },
   words: { flex: 1, gap: Spacing.half },
-  title: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
-  body: { fontSize: 12, lineHeight: 16, fontWeight: '500' },
+  bold: { fontWeight: '700' },
   button: { minHeight: 28, justifyContent: 'center', paddingHorizontal: Spacing.one },
-  buttonLabel: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { FailureNote } from '@/design/notices/FailureNote';
+import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type DetailCalendar } from '@/event-page/calendar/useDetailCalendar';
@@ -52,7 +53,7 @@ function Choice({ label, hint, onPress, testID }: ChoiceProps) {
       style={[styles.choice, { borderColor: colors.fieldBorder }]}
       testID={testID}
     >
-      <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
+      <Text style={styles.label}>{label}</Text>
     </ButtonFrame>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
@@ -7,6 +7,7 @@ import { startTimeCondition } from '@/community/fact-conditions';
 import { parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { icon } from '@/design/symbol-names';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { factStyles } from '@/event-page/facts/fact-styles';
@@ -24,7 +25,6 @@ export function WhenRow({ event, children }: { event: Event; children?: ReactNod
   const date = formatEventDate(event);
   const time = formatEventTimeRange(event, now);
   const isTimed = parseEventTime(event.startTime) !== null && !condition;
-  const muted = { color: colors.textMuted };
   return (
     <FactRow
       edge={isActive(live) ? colors.accentStrong : colors.border}
@@ -32,17 +32,19 @@ export function WhenRow({ event, children }: { event: Event; children?: ReactNod
       label="When"
       testID="event-when"
     >
-      <Text style={[factStyles.strong, { color: colors.text }]}>
-        {isTimed ? keepTimesWhole(`${date} · ${time}`) : date}
-      </Text>
-      {!isTimed && <Text style={[factStyles.line, muted]}>{time}</Text>}
+      <Text style={factStyles.strong}>{isTimed ? keepTimesWhole(`${date} · ${time}`) : date}</Text>
+      {!isTimed && (
+        <Text color="textMuted" style={factStyles.line}>
+          {time}
+        </Text>
+      )}
       {condition && (
-        <Text style={[factStyles.note, muted]} testID="time-explanation">
+        <Text color="textMuted" style={factStyles.note} testID="time-explanation">
           {condition.explanation}
         </Text>
       )}
       {!isUpcomingOrCurrent(event, now) && (
-        <Text style={[factStyles.note, muted]} testID="event-ended">
+        <Text color="textMuted" style={factStyles.note} testID="event-ended">
           {EVENT_ENDED_LINE}
         </Text>
       )}

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
 import { CategoryRing } from '@/cards/art/CategoryRing';
@@ -7,7 +7,8 @@ import { type FeedArt } from '@/cards/art/useFeedArt';
 import { type Event } from '@/data/events/event';
 import { eventPlaceName } from '@/data/events/event-place';
 import { hexAlpha } from '@/design/paint/color-alpha';
-import { SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import {
   EDITORIAL_HERO_MARK,
@@ -74,9 +75,11 @@ function PlacePhoto({ event, art, windowWidth }: StagePieceProps) {
       />
       <View style={[styles.tag, { backgroundColor: hexAlpha(colors.anchor, 0.72) }]}>
         <Text
+          color="onAnchor"
           numberOfLines={1}
-          style={[styles.tagText, { color: colors.onAnchor }]}
+          style={styles.tagText}
           testID={`event-hero-place-label-${event.id}`}
+          type="caption"
         >
           The place · {place}
         </Text>
@@ -119,7 +122,7 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.one,
     borderTopRightRadius: 10,
   },
-  tagText: { ...SaltmereType.caption, fontWeight: '700' },
+  tagText: { fontWeight: '700' },
   plate: {
     height: 120,
     padding: Spacing.three,

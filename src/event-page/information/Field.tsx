@@ -1,14 +1,15 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
 
 export function Field({ label, children }: { label: string; children: ReactNode }) {
-  const colors = useSaltmereColors();
   return (
     <View style={styles.field}>
-      <Text style={[styles.label, { color: colors.textMuted }]}>{label}</Text>
+      <Text color="textMuted" style={styles.label}>
+        {label}
+      </Text>
       {children}
     </View>
   );

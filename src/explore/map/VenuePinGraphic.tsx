@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type EventCategory } from '@/data/events/event';
+import { Text } from '@/design/Text';
 import { categoryTint } from '@/design/tokens';
 import { PIN_PALETTE, pinColors, pinCountLabel, pinGeometry } from '@/explore/map/pin-style';
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FEED_WELL_RADIUS } from '@/cards/art/feed-art';
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
@@ -16,7 +16,8 @@ import { eventPlaceName, eventWhereLine } from '@/data/events/event-place';
 import { isCommunityBeacon } from '@/data/events/event-traits';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { hexAlpha } from '@/design/paint/color-alpha';
-import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
+import { Text } from '@/design/Text';
+import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CATEGORY_ART } from '@/discovery/category-art';
 import { DECK_ART, deckArtFit, deckPicture } from '@/feed/deck/deck-rules';
@@ -56,18 +57,16 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
       <View style={styles.words}>
         <OriginRow event={event} />
         {dateLine ? (
-          <Text numberOfLines={1} style={[styles.date, { color: colors.accentText }]}>
+          <Text color="accentText" numberOfLines={1} style={styles.date} type="caption">
             {dateLine}
           </Text>
         ) : null}
         <Text
           numberOfLines={titleLines}
           // That tall in any case: titles and times line up along the row.
-          style={[
-            styles.title,
-            { color: colors.text, minHeight: titleLines * styles.title.lineHeight * fontScale },
-          ]}
+          style={[styles.title, { minHeight: titleLines * styles.title.lineHeight * fontScale }]}
           testID={`deck-title-${event.id}`}
+          type="body"
         >
           {event.title}
         </Text>
@@ -85,10 +84,7 @@ export function DeckCard({ event, now, onPress, dateLine }: DeckCardProps) {
             <LiveBadge state={live} />
           </View>
         </View>
-        <Text
-          numberOfLines={fontScale > 1 ? 2 : 1}
-          style={[styles.where, { color: colors.textMuted }]}
-        >
+        <Text color="textMuted" numberOfLines={fontScale > 1 ? 2 : 1} type="meta">
           {eventWhereLine(event)}
         </Text>
       </View>
@@ -147,7 +143,7 @@ function DeckHero({ event, onError }: { event: Event; onError: () => void }) {
       />
       {event.deckImageRole === 'venue' ? (
         <View style={[styles.plate, { backgroundColor: hexAlpha(colors.anchor, 0.72) }]}>
-          <Text numberOfLines={1} style={[styles.plateText, { color: colors.onAnchor }]}>
+          <Text color="onAnchor" numberOfLines={1} style={styles.plateText} type="caption">
             {`At ${event.venue?.name ?? 'the venue'}`}
           </Text>
         </View>
@@ -165,12 +161,11 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   words: { padding: Spacing.three - Spacing.one, gap: Spacing.one, flexGrow: 1 },
-  date: { ...SaltmereType.caption, fontWeight: '700', textTransform: 'uppercase' },
-  title: { ...SaltmereType.body, fontWeight: '700', lineHeight: 20 },
+  date: { fontWeight: '700', textTransform: 'uppercase' },
+  title: { fontWeight: '700', lineHeight: 20 },
   time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
   // As high as the live badge.
   timeWords: { flexShrink: 1, minHeight: 22, justifyContent: 'center' },
-  where: SaltmereType.meta,
   hero: {
     width: DECK_ART.width,
     height: DECK_ART.height,
@@ -186,5 +181,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.two,
     paddingVertical: Spacing.half,
   },
-  plateText: { ...SaltmereType.caption, fontWeight: '700' },
+  plateText: { fontWeight: '700' },
 });

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useGrowingCount } from '@/cards/list/useGrowingCount';
 import { type Event } from '@/data/events/event';
 import { ScrollRow } from '@/design/scrolling/ScrollRow';
-import { MaxContentWidth, SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { Text } from '@/design/Text';
+import { MaxContentWidth, Spacing } from '@/design/tokens';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { deckFor, type DiscoveryLens } from '@/discovery/modes/discovery-modes';
 import { DECK_ART, DECK_HEAD_GAP, deckHeadStacked } from '@/feed/deck/deck-rules';
@@ -49,7 +49,6 @@ function Deck({
   onOpenEvent,
   aside,
 }: DiscoveryDeckProps & { events: readonly Event[] }) {
-  const colors = useSaltmereColors();
   const { lens, selectedCategories, selectedDay } = useDiscoverySession();
   const [picks, setPicks] = useState(() => pick(events, lens, selectedDay.isToday, now));
   if (picks.events !== events || picks.lens !== lens) {
@@ -90,7 +89,7 @@ function Deck({
           ))}
         </ScrollRow>
       ) : (
-        <Text style={[styles.empty, { color: colors.canvasMuted }]} testID="discovery-deck-empty">
+        <Text color="canvasMuted" style={styles.empty} testID="discovery-deck-empty" type="body">
           {deckEmptyText(lens, picks.over)}
         </Text>
       )}
@@ -105,7 +104,6 @@ interface DeckHeadProps {
 }
 
 function DeckHead({ title, subtitle, aside }: DeckHeadProps) {
-  const colors = useSaltmereColors();
   const [headWidth, setHeadWidth] = useState(0);
   const [titleWidth, setTitleWidth] = useState(0);
   const beside = aside != null && !deckHeadStacked(headWidth, titleWidth);
@@ -121,16 +119,19 @@ function DeckHead({ title, subtitle, aside }: DeckHeadProps) {
       >
         <Text
           accessibilityRole="header"
-          style={[styles.title, { color: colors.text }]}
+          style={styles.title}
           testID="discovery-deck-title"
+          type="title"
         >
           {title}
         </Text>
         <TitleWave />
         <Text
+          color="canvasMuted"
           numberOfLines={2}
-          style={[styles.subtitle, { color: colors.canvasMuted }]}
+          style={styles.subtitle}
           testID="discovery-deck-subtitle"
+          type="meta"
         >
           {subtitle}
         </Text>
@@ -151,8 +152,8 @@ const styles = StyleSheet.create({
   words: { flexShrink: 0, maxWidth: '100%' },
   asideBeside: { flex: 1, alignItems: 'flex-end' },
   asideBelow: { alignSelf: 'flex-end' },
-  title: { ...SaltmereType.title, fontSize: 22, lineHeight: 27 },
-  subtitle: { ...SaltmereType.meta, marginTop: Spacing.one },
+  title: { fontSize: 22, lineHeight: 27 },
+  subtitle: { marginTop: Spacing.one },
   cards: { gap: 10, alignItems: 'stretch' },
-  empty: { ...SaltmereType.body, paddingHorizontal: Spacing.three },
+  empty: { paddingHorizontal: Spacing.three },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VaduvoduMark } from '@/cards/vaduvodu/VaduvoduMark';
 import { DestinationMasthead } from '@/design/destination/DestinationMasthead';
 import { MastheadLine } from '@/design/destination/MastheadLine';
 import { MastheadTitle } from '@/design/destination/MastheadTitle';
+import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { type DraftEvents } from '@/vaduvodu/collecting/useDraftEvents';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
@@ -34,9 +35,15 @@ export function CollectingMasthead({
           accessibilityLabel={spokenItinerary(overview ? `${summary} · ${overview}` : summary)}
           testID="vaduvodu-plan-line"
         >
-          <Text testID="vaduvodu-summary">{summary}</Text>
+          <Text color="onAnchorMuted" testID="vaduvodu-summary">
+            {summary}
+          </Text>
           {overview && ' · '}
-          {overview && <Text testID="vaduvodu-plan-summary">{overview}</Text>}
+          {overview && (
+            <Text color="onAnchorMuted" testID="vaduvodu-plan-summary">
+              {overview}
+            </Text>
+          )}
         </MastheadLine>
       )}
     </DestinationMasthead>
