@@ -6,6 +6,7 @@ import {
 } from '@/beacon/typed/community-draft';
 import { PLACE_MAX } from '@/beacon/venue/venue-answer';
 import { readClock } from '@/beacon/when/clock';
+import { withoutLoneSurrogates } from '@/common/typed-text';
 import { isUuid } from '@/common/uuid';
 import { parseZonedDateKey } from '@/common/zoned-time';
 import { isRow } from '@/data/backend/row-fields';
@@ -25,7 +26,7 @@ export function communityDraftStorageKey(owner: DraftOwner): string {
 }
 
 const textUpTo = (most: number, value: unknown) =>
-  typeof value === 'string' ? value.slice(0, most) : '';
+  typeof value === 'string' ? withoutLoneSurrogates(value.slice(0, most)) : '';
 
 /** A bad field falls back, and never spoils the rest. */
 export function readCommunityDraft(stored: unknown): CommunityDraft | null {
