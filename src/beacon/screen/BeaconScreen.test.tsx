@@ -234,6 +234,18 @@ describe('confirming', () => {
     expect(part('view-live-event')).toBeNull();
   });
 
+  it('says that an earlier try stands, whose answer was lost', async () => {
+    const { beacons } = await openTab({ reading: READY });
+    beacons.confirmBeacon
+      .mockRejectedValueOnce(new BeaconError('unavailable'))
+      .mockResolvedValueOnce('already-confirmed');
+    await press('take-photo', 'use-photo', 'confirm', 'edit');
+    fireEvent.changeText(part('field-event')!, 'Porch Jam');
+    beacons.readBeacon.mockResolvedValue(readingOf('live', { confirmed, liveEventId: 'event' }));
+    await press('confirm');
+    expect(part('confirmed')).toHaveTextContent(/^Your earlier try had already gone through.*Jam/);
+  });
+
   it('lands once an unmatched place is found, and announces the event once', async () => {
     const announced = jest.fn();
     const stop = onPublishedEvent(announced);

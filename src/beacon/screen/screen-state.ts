@@ -39,6 +39,8 @@ export interface ConfirmedState {
   origin: BeaconOrigin;
   publication: BeaconPublication;
   localPreview?: LocalPreview;
+  /** An earlier try had arrived, though its answer had not: that version stands. */
+  repeated?: boolean;
 }
 
 export type BeaconScreenState =

@@ -115,12 +115,15 @@ export function useBeaconFlow(surroundings: Surroundings) {
     facts: BeaconFacts | null,
   ) {
     changeOpen(submissionId, { confirming: true });
-    await repository!.confirmBeacon(submissionId, sent).catch((error: unknown) => {
+    const said = await repository!.confirmBeacon(submissionId, sent).catch((error: unknown) => {
       changeOpen(submissionId, { confirming: false });
       throw error;
     });
     const readBack = await repository!.readBeacon(submissionId).catch(() => null);
-    change((now) => afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack));
+    change((now) => ({
+      ...afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack),
+      repeated: said === 'already-confirmed',
+    }));
     onChanged();
   }
 

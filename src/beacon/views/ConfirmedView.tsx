@@ -1,4 +1,5 @@
 import { Column } from '@/beacon/Column';
+import { EARLIER_TRY_STANDS } from '@/beacon/contribution/posted-words';
 import { BEACON_HOLD_COPY } from '@/beacon/lifecycle';
 import { CloserLook } from '@/beacon/outcome/CloserLook';
 import { ConfirmedDetails } from '@/beacon/outcome/ConfirmedDetails';
@@ -14,6 +15,7 @@ import { BackToFeed } from '@/beacon/views/BackToFeed';
 import { type ViewProps } from '@/beacon/views/view-props';
 import { formatBeaconDay } from '@/beacon/when/beacon-days';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
+import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';
 
 const PLACING = 'Saltmere is placing it on the map. It usually takes less than a minute.';
@@ -23,6 +25,9 @@ const STILL_PLACING =
 export function ConfirmedView(view: ViewProps<'confirmed'>) {
   return (
     <Column testID="beacon-confirmed">
+      {view.state.repeated && (
+        <Notice testID="beacon-confirmed-repeated" text={EARLIER_TRY_STANDS} tone="info" />
+      )}
       <AsItStands {...view} />
     </Column>
   );
