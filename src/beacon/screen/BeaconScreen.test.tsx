@@ -234,6 +234,16 @@ describe('confirming', () => {
     expect(part('view-live-event')).toBeNull();
   });
 
+  it('leads back from a publication that takes long, and from a photo not sent', async () => {
+    await confirmTo(readingOf('confirmed'));
+    await pass(600_000);
+    expect(part('confirmed')).toHaveTextContent(/still placing it/);
+    await press('back');
+    expect(part('intro')).toBeVisible();
+    await press('take-photo', 'back');
+    expect(part('intro')).toBeVisible();
+  });
+
   it('says that an earlier try stands, whose answer was lost', async () => {
     const { beacons } = await openTab({ reading: READY });
     beacons.confirmBeacon

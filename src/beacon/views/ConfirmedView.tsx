@@ -23,9 +23,12 @@ const STILL_PLACING =
   'Saltmere is still placing it. It goes live by itself - you’ll find it in My Beacons.';
 
 export function ConfirmedView(view: ViewProps<'confirmed'>) {
+  const { state, flow, standing } = view;
+  const isLanded = Boolean(standing.publication?.live?.eventId);
   return (
     <Column testID="beacon-confirmed">
-      {view.state.repeated && (
+      {!isLanded && <BackLink onPress={flow.goBack} origin={state.origin} />}
+      {state.repeated && (
         <Notice testID="beacon-confirmed-repeated" text={EARLIER_TRY_STANDS} tone="info" />
       )}
       <AsItStands {...view} />
@@ -101,7 +104,6 @@ function AsItStands({ state, flow, standing, repository, ways }: ViewProps<'conf
   }
   return (
     <>
-      <BackLink onPress={flow.goBack} origin={state.origin} />
       <ConfirmedSummary confirmation={confirmation} evidence={evidence} publication={publication} />
       <BeaconButton label="Drop Another Vedude" onPress={flow.reset} testID="beacon-drop-another" />
       <BackToFeed onPress={onBackToFeed} />
