@@ -162,6 +162,49 @@ describe('taking a photo', () => {
   });
 });
 
+describe('one photo after another', () => {
+  const OTHER = { ...PHOTO, uri: 'file:b.jpg' };
+
+  it('gives another photo a submission of its own after a failed upload', async () => {
+    const { beacons, pick } = await openTab();
+    beacons.createSubmission.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
+    beacons.uploadPhoto.mockRejectedValueOnce(new BeaconError('unavailable'));
+    await press('take-photo', 'use-photo', 'start-over');
+    pick.mockResolvedValue({ kind: 'photo', photo: OTHER });
+    await press('take-photo', 'use-photo');
+    expect(beacons.uploadPhoto.mock.calls).toEqual([
+      ['first', PHOTO],
+      ['second', OTHER],
+    ]);
+  });
+
+  it.each(['preview', 'failed', 'reading'])(
+    'sends one while an earlier upload hangs, whose late answer leaves its %s alone',
+    async (view) => {
+      const { beacons, pick, request } = await openTab();
+      beacons.createSubmission.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
+      let finishFirst = () => {};
+      beacons.uploadPhoto
+        .mockReturnValueOnce(new Promise((resolve) => (finishFirst = resolve)))
+        .mockRejectedValueOnce(new BeaconError('unavailable'));
+      await press('take-photo', 'use-photo');
+      await request({ open: 'older', at: '1' });
+      pick.mockResolvedValue({ kind: 'photo', photo: OTHER });
+      await press('back', 'take-photo');
+      if (view !== 'preview') await press('use-photo');
+      if (view === 'reading') await press('retry');
+
+      beacons.listMine.mockClear();
+      finishFirst();
+      await pass();
+      expect(part(view)).toBeVisible();
+      expect(beacons.listMine).toHaveBeenCalledTimes(1);
+      if (view === 'failed') await press('retry');
+      expect(beacons.createSubmission).toHaveBeenCalledTimes(view === 'preview' ? 1 : 2);
+    },
+  );
+});
+
 describe('two members on one phone', () => {
   it('keeps a photo, and a send that ends late, for the one who began it', async () => {
     const { beacons, become } = await openTab();

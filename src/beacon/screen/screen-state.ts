@@ -81,6 +81,13 @@ export function afterSigningIn(state: BeaconScreenState): BeaconScreenState {
   return waited ? { kind: 'preview', photo: state.photo } : state;
 }
 
+/** While a photo is on its way, the member may have turned to another one. */
+export function isAboutNewerPhoto(state: BeaconScreenState, sent: BeaconPhoto): boolean {
+  if (state.kind === 'camera') return isAboutNewerPhoto(state.fallback, sent);
+  if ('photo' in state) return state.photo !== sent;
+  return 'localPreview' in state && state.localPreview !== undefined;
+}
+
 export function isOpenFor(state: BeaconScreenState, submissionId: string): state is OpenState {
   return state.kind === 'open' && state.submissionId === submissionId;
 }
