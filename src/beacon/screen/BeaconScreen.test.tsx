@@ -336,6 +336,19 @@ describe('confirming', () => {
   });
 });
 
+it('lists a Vedude anew once it is read', async () => {
+  const { beacons } = await openTab();
+  beacons.listMine.mockImplementation(async () => {
+    const { status } = (await beacons.readBeacon('sent'))!;
+    return [{ id: 'sent', captureMode: 'camera', createdAt: '2026-03-06T18:00:00Z', status }];
+  });
+  await press('take-photo', 'use-photo');
+  beacons.readBeacon.mockResolvedValue(READY);
+  await pass(4000);
+  await press('back');
+  expect(part('work-queue')).toHaveTextContent(/Ready to confirm/);
+});
+
 describe('a link to one Vedude', () => {
   it('waits for the member, opens once per key, and leads back to My Beacons', async () => {
     const tab = await openTab({
