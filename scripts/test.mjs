@@ -10,22 +10,26 @@ mkdirSync('test-results', { recursive: true });
 
 const failed = [];
 
-function run(name, program, args, env = {}) {
+/** A step either shows its progress as it goes, or only what it has to say when it fails. */
+function run(name, program, args, { env = {}, showsProgress = false } = {}) {
+  console.log(`begun  ${name}`);
   const started = Date.now();
   return new Promise((resolve) => {
     const child = spawn(`node_modules/.bin/${program}`, args, {
-      stdio: ['ignore', 'pipe', 'pipe'],
+      stdio: showsProgress ? ['ignore', 'inherit', 'inherit'] : ['ignore', 'pipe', 'pipe'],
       env: { ...process.env, ...env },
       shell: process.platform === 'win32',
     });
     let output = '';
-    child.stdout.on('data', (data) => (output += data));
-    child.stderr.on('data', (data) => (output += data));
+    child.stdout?.on('data', (data) => (output += data));
+    child.stderr?.on('data', (data) => (output += data));
     child.on('error', (error) => (output += error.message));
     child.on('close', (code) => {
       const seconds = ((Date.now() - started) / 1000).toFixed(0);
-      if (code !== 0) failed.push(name);
-      if (code !== 0 || name === 'journeys') process.stdout.write(output);
+      if (code !== 0) {
+        failed.push(name);
+        process.stdout.write(output);
+      }
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
       resolve(code === 0);
     });
@@ -37,19 +41,24 @@ const bundle = (platform) =>
     `bundle for ${platform}`,
     'expo',
     ['export', '-p', platform, '--output-dir', `dist/${platform}`],
-    { ...TOOLKIT_ENVIRONMENT, NODE_ENV: 'production', CI: '1', EXPO_NO_DOTENV: '1' },
+    { env: { ...TOOLKIT_ENVIRONMENT, NODE_ENV: 'production', CI: '1', EXPO_NO_DOTENV: '1' } },
   );
 
+const hasBrowser = await run('a browser for the journeys', 'tsx', ['scripts/provide-browser.ts'], {
+  showsProgress: true,
+});
+if (!hasBrowser) process.exit(1);
 await Promise.all([
   run('types', 'tsc', ['--noEmit']),
   run('lint', 'eslint', ['.', '--max-warnings', '0', '--concurrency', 'auto']),
   run('format', 'prettier', ['--check', '.', '--log-level', 'warn']),
 ]);
-await run('unit and component tests, and the app under both phones’ presets', 'jest', [
-  '--json',
-  '--outputFile=test-results/jest.json',
-  '--silent',
-]);
+await run(
+  'unit and component tests, and the app under both phones’ presets',
+  'jest',
+  ['--json', '--outputFile=test-results/jest.json', '--silent'],
+  { showsProgress: true },
+);
 // The journeys clear the folder before they begin.
 const [unitPassed, unitFailed] = read('test-results/jest.json', (result) => [
   result.numPassedTests,
@@ -62,7 +71,10 @@ await run('no development code in the bundles', 'tsx', [
   'dist/ios',
   'dist/android',
 ]);
-await run('journeys', 'playwright', ['test'], { NODE_ENV: 'production' });
+await run('journeys', 'playwright', ['test'], {
+  env: { NODE_ENV: 'production' },
+  showsProgress: true,
+});
 
 function read(file, counts) {
   try {

@@ -141,6 +141,8 @@ test.describe('a session', () => {
     await backend.post('rows', { table: 'sessions', remove: true });
     await page.goto('/');
     await expect(card).toBeVisible();
+    await expect(page.getByTestId('dialog')).toContainText('Your sign-in has ended');
+    await page.getByTestId('dialog-ok').click();
     await page.getByTestId('tab-account').click();
     await expect(page.getByTestId('account-signed-out')).toBeVisible();
   });

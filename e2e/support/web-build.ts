@@ -92,6 +92,7 @@ export async function buildForWeb(): Promise<void> {
   try {
     const started = Date.now();
     if (Math.max(...SOURCES.map((name) => newestChange(join(ROOT, name)))) < builtAt()) return;
+    console.log('Building the app for the browser…');
     const next = join(ROOT, 'dist/web-next');
     exportForWeb(next);
     writeFileSync(join(next, 'built'), '');

@@ -174,6 +174,38 @@ it.each([
   expect(await asked).toEqual(answers);
 });
 
+describe('a sign-in that ends', () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  beforeEach(() => alert.mockClear().mockImplementation());
+
+  it('is told of once when its member did not ask for it', () => {
+    const { auth, hear } = setUp();
+    hear(ana);
+    hear(null);
+    hear(null);
+    expect(alert.mock.calls.map(([title, message]) => [title, message])).toEqual([
+      ['Your sign-in has ended', 'Sign in again on Account, then try again.'],
+    ]);
+    expect(auth.current.expiredMember).toBe('ana');
+    hear(ana);
+    expect(auth.current.expiredMember).toBeUndefined();
+  });
+
+  it('is no news to a visitor, to whoever signs out, or to the next member', async () => {
+    const { auth, client, hear, restore } = setUp();
+    await restore(null);
+    hear(null);
+    hear(ana);
+    client.signOut.mockImplementation(async () => hear(null));
+    await act(() => auth.current.signOut());
+    hear(null);
+    hear(ana);
+    hear(ben);
+    expect(auth.current.expiredMember).toBeUndefined();
+    expect(alert).not.toHaveBeenCalled();
+  });
+});
+
 it('completes sign-ins that come back by a link, and leaves other links alone', async () => {
   mockLaunchLink = 'saltmere://auth/callback?code=abc';
   const { client } = setUp();

@@ -10,7 +10,7 @@ import {
 } from '@/auth/session/auth-client';
 import { renewTokensWith } from '@/data/backend/backend-request';
 import { isAppActive, onAppActiveChange } from '@/platform/app-state';
-import { withdrawDialogs } from '@/platform/dialogs/dialogs';
+import { notify, withdrawDialogs } from '@/platform/dialogs/dialogs';
 import { launchLink, onLink } from '@/platform/outside/links';
 
 export interface AuthContextValue {
@@ -18,6 +18,8 @@ export interface AuthContextValue {
   status: 'restoring' | 'signed-in' | 'signed-out';
   /** Present exactly while signed in. */
   user?: AuthUser;
+  /** The member whose sign-in ended without their asking, until somebody signs in. */
+  expiredMember?: string;
   /** This and the next two are absent when the backend is not configured. */
   emailSignIn?: EmailSignIn;
   /** Stays the same function while the same member stays signed in. */
@@ -26,9 +28,14 @@ export interface AuthContextValue {
   signOut: () => Promise<void>;
 }
 
-type Account = Pick<AuthContextValue, 'status' | 'user'>;
+type Account = Pick<AuthContextValue, 'status' | 'user' | 'expiredMember'>;
 
 const SIGNED_OUT: Account = { status: 'signed-out' };
+
+const SIGN_IN_ENDED = {
+  title: 'Your sign-in has ended',
+  message: 'Sign in again on Account, then try again.',
+};
 
 export const AuthContext = createContext<AuthContextValue | null>(null);
 
@@ -71,15 +78,21 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
   const [account, setAccount] = useState<Account>(client ? { status: 'restoring' } : SIGNED_OUT);
   /** The member signed in at this moment, which may be ahead of what is drawn. */
   const memberNow = useRef<string | undefined>(undefined);
+  const isSigningOut = useRef(false);
 
   useEffect(() => {
     if (!client) return;
     let shown = true;
     let heard = false;
     const follow = (user: AuthUser | null) => {
+      const expiredMember = isSigningOut.current ? undefined : memberNow.current;
       memberNow.current = user?.id;
       setAccount((before) => {
-        const next: Account = user ? { status: 'signed-in', user } : SIGNED_OUT;
+        // The end of a session is heard more than once.
+        if (!user && before.status === 'signed-out') return before;
+        const next: Account = user
+          ? { status: 'signed-in', user }
+          : { status: 'signed-out', expiredMember };
         // Each refreshed token brings the same member again.
         return JSON.stringify(before) === JSON.stringify(next) ? before : next;
       });
@@ -139,6 +152,14 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
   // A session may end from elsewhere: what its member was asked is not the next person's to answer.
   useEffect(() => (member === undefined ? undefined : withdrawDialogs), [member]);
 
+  // What they were about to do is dropped along with them, so no screen can say that it failed.
+  const { expiredMember } = account;
+  useEffect(() => {
+    if (expiredMember === undefined) return;
+    void notify(SIGN_IN_ENDED);
+    return withdrawDialogs;
+  }, [expiredMember]);
+
   const getAccessToken = useMemo(() => {
     if (!client) return undefined;
     return async () => {
@@ -151,7 +172,9 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
   const signOut = useMemo(
     () => async () => {
       const leaving = memberNow.current;
+      isSigningOut.current = true;
       await Promise.resolve(client?.signOut()).finally(() => {
+        isSigningOut.current = false;
         // Somebody else may have signed in meanwhile.
         if (memberNow.current === leaving) {
           memberNow.current = undefined;
