@@ -113,6 +113,24 @@ test('says in plain sight why a post leads back to the form', async ({ page, bac
   await expect(shown(page, 'community-problem')).toBeInViewport({ ratio: 1 });
 });
 
+test('keeps the details when the sign-in has run out by the time of the post', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, DELLA);
+  await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
+  await press(page, 'community-preview-button');
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'community-post', 'dialog-ok');
+  await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
+  await press(page, 'community-sign-in-again');
+  await enterEmail(page, DELLA);
+  await enterCode(page, CODE);
+  await press(page, 'community-post');
+  await expect(shown(page, 'contribution-posted-event')).toContainText('Porch Concert');
+});
+
 test('makes one event of a post repeated after a lost answer', async ({ page, backend }) => {
   await signIn(page, DELLA);
   await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');

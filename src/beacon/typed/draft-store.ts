@@ -71,6 +71,11 @@ export function loadCommunityDraft(owner: DraftOwner): Promise<CommunityDraft | 
   });
 }
 
+export async function hasCommunityDraft(owner: DraftOwner): Promise<boolean> {
+  const draft = await drafts.load(communityDraftStorageKey(owner)).catch(nothing);
+  return draft !== null && communityDraftHasContent(draft);
+}
+
 /** Even over a draft that could not be read: this one has to outlast a sign-in. */
 export async function saveCommunityDraft(owner: DraftOwner, draft: CommunityDraft): Promise<void> {
   await drafts.replace(communityDraftStorageKey(owner), draft).catch(nothing);
