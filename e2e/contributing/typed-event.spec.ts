@@ -102,6 +102,35 @@ test('lets a held event be told apart later, from My Beacons', async ({ page, ba
   ]);
 });
 
+test('says in plain sight why a post leads back to the form', async ({ page, backend }) => {
+  await signIn(page, DELLA);
+  await typeEvent(page, 'Homebrew Swap', TRIVIA_DAY, 'tidewr');
+  await press(page, `beacon-venue-option-${ids.venue('tidewrack-brewing')}`);
+  const body = { message: 'Choose a venue that is open' };
+  await backend.answer({ path: '/rest/v1/rpc/submit_typed_beacon', status: 400, body });
+  await press(page, 'community-preview-button', 'community-post', 'community-listed-different');
+  await expect(shown(page, 'community-problem')).toContainText('That place can’t be chosen');
+  await expect(shown(page, 'community-problem')).toBeInViewport({ ratio: 1 });
+});
+
+test('keeps the details when the sign-in has run out by the time of the post', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, DELLA);
+  await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
+  await press(page, 'community-preview-button');
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'community-post', 'dialog-ok');
+  await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
+  await press(page, 'community-sign-in-again');
+  await enterEmail(page, DELLA);
+  await enterCode(page, CODE);
+  await press(page, 'community-post');
+  await expect(shown(page, 'contribution-posted-event')).toContainText('Porch Concert');
+});
+
 test('makes one event of a post repeated after a lost answer', async ({ page, backend }) => {
   await signIn(page, DELLA);
   await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');

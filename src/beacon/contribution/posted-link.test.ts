@@ -20,6 +20,11 @@ test('reads back what it wrote, and no hold that it doesn’t know', () => {
   expect(parseContributionPosted({ ...params, hold: 'toString' })).toEqual(POSTED);
 });
 
+test('puts no half of a character into the address', () => {
+  const details = { ...POSTED.details, title: 'Shrimp 🦐 Boil 🦐'.slice(0, -1) };
+  expect(contributionPostedHref({ ...POSTED, details }).params.title).toBe('Shrimp 🦐 Boil ');
+});
+
 test.each([{ outcome: 'gone' }, { title: '' }, { date: undefined }, { path: ['business', 'x'] }])(
   'has nothing to show with %j',
   (bad) => expect(parseContributionPosted({ ...params, ...bad })).toBeNull(),

@@ -1,4 +1,5 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
+import { withoutLoneSurrogates } from '@/common/typed-text';
 import { oneOf } from '@/data/backend/row-fields';
 import { BEACON_HOLDS, type BeaconHold } from '@/data/beacons/beacon-reading';
 
@@ -21,7 +22,13 @@ export interface ContributionPostedParams {
 export function contributionPostedHref(posted: ContributionPostedParams) {
   const { path, outcome, eventId, hold, businessId } = posted;
   const { title, date, place, startTime, endTime } = posted.details;
-  const params: Record<string, string> = { path, outcome, title, date, place };
+  const params: Record<string, string> = {
+    path,
+    outcome,
+    title: withoutLoneSurrogates(title),
+    date,
+    place: withoutLoneSurrogates(place),
+  };
   const optional = { start: startTime, end: endTime, event: eventId, hold, business: businessId };
   for (const [name, value] of Object.entries(optional)) if (value) params[name] = value;
   if (posted.repeated) params.repeated = '1';

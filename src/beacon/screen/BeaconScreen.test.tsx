@@ -162,6 +162,49 @@ describe('taking a photo', () => {
   });
 });
 
+describe('one photo after another', () => {
+  const OTHER = { ...PHOTO, uri: 'file:b.jpg' };
+
+  it('gives another photo a submission of its own after a failed upload', async () => {
+    const { beacons, pick } = await openTab();
+    beacons.createSubmission.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
+    beacons.uploadPhoto.mockRejectedValueOnce(new BeaconError('unavailable'));
+    await press('take-photo', 'use-photo', 'start-over');
+    pick.mockResolvedValue({ kind: 'photo', photo: OTHER });
+    await press('take-photo', 'use-photo');
+    expect(beacons.uploadPhoto.mock.calls).toEqual([
+      ['first', PHOTO],
+      ['second', OTHER],
+    ]);
+  });
+
+  it.each(['preview', 'failed', 'reading'])(
+    'sends one while an earlier upload hangs, whose late answer leaves its %s alone',
+    async (view) => {
+      const { beacons, pick, request } = await openTab();
+      beacons.createSubmission.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
+      let finishFirst = () => {};
+      beacons.uploadPhoto
+        .mockReturnValueOnce(new Promise((resolve) => (finishFirst = resolve)))
+        .mockRejectedValueOnce(new BeaconError('unavailable'));
+      await press('take-photo', 'use-photo');
+      await request({ open: 'older', at: '1' });
+      pick.mockResolvedValue({ kind: 'photo', photo: OTHER });
+      await press('back', 'take-photo');
+      if (view !== 'preview') await press('use-photo');
+      if (view === 'reading') await press('retry');
+
+      beacons.listMine.mockClear();
+      finishFirst();
+      await pass();
+      expect(part(view)).toBeVisible();
+      expect(beacons.listMine).toHaveBeenCalledTimes(1);
+      if (view === 'failed') await press('retry');
+      expect(beacons.createSubmission).toHaveBeenCalledTimes(view === 'preview' ? 1 : 2);
+    },
+  );
+});
+
 describe('two members on one phone', () => {
   it('keeps a photo, and a send that ends late, for the one who began it', async () => {
     const { beacons, become } = await openTab();
@@ -234,6 +277,28 @@ describe('confirming', () => {
     expect(part('view-live-event')).toBeNull();
   });
 
+  it('leads back from a publication that takes long, and from a photo not sent', async () => {
+    await confirmTo(readingOf('confirmed'));
+    await pass(600_000);
+    expect(part('confirmed')).toHaveTextContent(/still placing it/);
+    await press('back');
+    expect(part('intro')).toBeVisible();
+    await press('take-photo', 'back');
+    expect(part('intro')).toBeVisible();
+  });
+
+  it('says that an earlier try stands, whose answer was lost', async () => {
+    const { beacons } = await openTab({ reading: READY });
+    beacons.confirmBeacon
+      .mockRejectedValueOnce(new BeaconError('unavailable'))
+      .mockResolvedValueOnce('already-confirmed');
+    await press('take-photo', 'use-photo', 'confirm', 'edit');
+    fireEvent.changeText(part('field-event')!, 'Porch Jam');
+    beacons.readBeacon.mockResolvedValue(readingOf('live', { confirmed, liveEventId: 'event' }));
+    await press('confirm');
+    expect(part('confirmed')).toHaveTextContent(/^Your earlier try had already gone through.*Jam/);
+  });
+
   it('lands once an unmatched place is found, and announces the event once', async () => {
     const announced = jest.fn();
     const stop = onPublishedEvent(announced);
@@ -269,6 +334,19 @@ describe('confirming', () => {
       'Sat, Mar 7 · Jam: Act 0 · On SaltmereSat, Mar 14 · Jam: Act 1 · Not listed yet',
     );
   });
+});
+
+it('lists a Vedude anew once it is read', async () => {
+  const { beacons } = await openTab();
+  beacons.listMine.mockImplementation(async () => {
+    const { status } = (await beacons.readBeacon('sent'))!;
+    return [{ id: 'sent', captureMode: 'camera', createdAt: '2026-03-06T18:00:00Z', status }];
+  });
+  await press('take-photo', 'use-photo');
+  beacons.readBeacon.mockResolvedValue(READY);
+  await pass(4000);
+  await press('back');
+  expect(part('work-queue')).toHaveTextContent(/Ready to confirm/);
 });
 
 describe('a link to one Vedude', () => {

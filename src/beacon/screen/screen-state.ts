@@ -39,6 +39,8 @@ export interface ConfirmedState {
   origin: BeaconOrigin;
   publication: BeaconPublication;
   localPreview?: LocalPreview;
+  /** An earlier try had arrived, though its answer had not: that version stands. */
+  repeated?: boolean;
 }
 
 export type BeaconScreenState =
@@ -77,6 +79,13 @@ function noticed(notice: BeaconNotice, fallback: BeaconScreenState): BeaconScree
 export function afterSigningIn(state: BeaconScreenState): BeaconScreenState {
   const waited = state.kind === 'failed' && state.failure === 'needs-account';
   return waited ? { kind: 'preview', photo: state.photo } : state;
+}
+
+/** While a photo is on its way, the member may have turned to another one. */
+export function isAboutNewerPhoto(state: BeaconScreenState, sent: BeaconPhoto): boolean {
+  if (state.kind === 'camera') return isAboutNewerPhoto(state.fallback, sent);
+  if ('photo' in state) return state.photo !== sent;
+  return 'localPreview' in state && state.localPreview !== undefined;
 }
 
 export function isOpenFor(state: BeaconScreenState, submissionId: string): state is OpenState {

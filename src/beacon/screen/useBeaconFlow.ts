@@ -12,6 +12,7 @@ import {
   asConfirmed,
   type BeaconScreenState,
   INTRO,
+  isAboutNewerPhoto,
   isOpenFor,
   type OpenState,
 } from '@/beacon/screen/screen-state';
@@ -74,38 +75,44 @@ export function useBeaconFlow(surroundings: Surroundings) {
   const picked = (outcome: PickOutcome, fallback: BeaconScreenState) =>
     show(afterPick(outcome, fallback));
 
-  /** By member: the submission that still waits for its photo, and who is sending just now. */
-  const unfinished = useRef(new Map<typeof memberId, { uri: string; id: string }>());
-  const senders = useRef(new Set<typeof memberId>());
+  /** The submissions that still wait for their photo, and the photos on their way. */
+  const unfinished = useRef(new WeakMap<BeaconPhoto, string>());
+  const underWay = useRef(new Set<BeaconPhoto>());
 
   async function upload(through: BeaconRepository, photo: BeaconPhoto): Promise<string> {
-    const begun = unfinished.current.get(memberId);
-    const id =
-      begun?.uri === photo.uri ? begun.id : await through.createSubmission(photo.captureMode);
-    unfinished.current.set(memberId, { uri: photo.uri, id });
+    const id = unfinished.current.get(photo) ?? (await through.createSubmission(photo.captureMode));
+    unfinished.current.set(photo, id);
     await through.uploadPhoto(id, photo);
-    unfinished.current.delete(memberId);
+    unfinished.current.delete(photo);
     return id;
   }
 
   async function send(photo: BeaconPhoto) {
     if (!repository) return show({ kind: 'failed', photo, failure: 'needs-account' });
-    if (senders.current.has(memberId)) return;
-    senders.current.add(memberId);
+    if (underWay.current.has(photo)) return;
+    underWay.current.add(photo);
     show({ kind: 'sending', photo });
+    const showEnd = (next: BeaconScreenState) =>
+      change((now) => (isAboutNewerPhoto(now, photo) ? now : next));
     await upload(repository, photo).then(
       (submissionId) => {
         const localPreview = { uri: photo.uri, aspect: photoAspect(photo.width, photo.height) };
-        show({ kind: 'open', submissionId, justSent: true, origin: 'drop-beacon', localPreview });
+        showEnd({
+          kind: 'open',
+          submissionId,
+          justSent: true,
+          origin: 'drop-beacon',
+          localPreview,
+        });
         onChanged();
       },
       (error: unknown) => {
         const failure = beaconFailureOf(error);
         if (failure === 'terms-required') requireAcceptance();
-        show({ kind: 'failed', photo, failure });
+        showEnd({ kind: 'failed', photo, failure });
       },
     );
-    senders.current.delete(memberId);
+    underWay.current.delete(photo);
   }
 
   /** Rejects with the repository's error, for the review to word. */
@@ -115,12 +122,15 @@ export function useBeaconFlow(surroundings: Surroundings) {
     facts: BeaconFacts | null,
   ) {
     changeOpen(submissionId, { confirming: true });
-    await repository!.confirmBeacon(submissionId, sent).catch((error: unknown) => {
+    const said = await repository!.confirmBeacon(submissionId, sent).catch((error: unknown) => {
       changeOpen(submissionId, { confirming: false });
       throw error;
     });
     const readBack = await repository!.readBeacon(submissionId).catch(() => null);
-    change((now) => afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack));
+    change((now) => ({
+      ...afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack),
+      repeated: said === 'already-confirmed',
+    }));
     onChanged();
   }
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { publishingStageOf } from '@/beacon/progress/progress-steps';
 import { isSettled, mergePublication } from '@/beacon/progress/publication';
 import { useBeaconPublication } from '@/beacon/progress/useBeaconPublication';
-import { useBeaconReading } from '@/beacon/progress/useBeaconReading';
+import { isStillReading, useBeaconReading } from '@/beacon/progress/useBeaconReading';
 import { type BeaconStanding } from '@/beacon/screen/beacon-standing';
 import { type BeaconScreenState } from '@/beacon/screen/screen-state';
 import { type MyBeaconsState } from '@/beacon/useBeaconHistory';
@@ -33,10 +33,12 @@ export function useBeaconStanding(
     : null;
 
   const wentLive = Boolean(polled.publication?.live);
+  const listed = list.beacons?.find(({ id }) => id === open?.submissionId);
+  const listIsBehind = !isStillReading(reading) && reading?.status !== listed?.status;
   const refreshList = useEffectEvent(list.refresh);
   useEffect(() => {
-    if (wentLive) refreshList();
-  }, [wentLive]);
+    if (wentLive || listIsBehind) refreshList();
+  }, [wentLive, listIsBehind]);
 
   const eventId = publication?.live?.eventId;
   const announced = useRef<string>(undefined);
@@ -46,7 +48,6 @@ export function useBeaconStanding(
     announcePublishedEvent();
   }, [eventId]);
 
-  const listed = list.beacons?.find(({ id }) => id === open?.submissionId);
   const stage =
     publication && publishingStageOf({ ...publication, live: publication.live !== null });
   return {

@@ -63,6 +63,26 @@ test('shows each member their own draft, as they left it', async () => {
   }
 });
 
+test('keeps a draft from a guest’s letters while its member’s sign-in has run out', async () => {
+  const { change, onSignIn } = await open(WHOLE);
+  const expired = { status: 'signed-out', expiredMember: 'ana' } as const;
+  change({ member: expired });
+  await settle();
+  expect(screen.getByTestId('community-problem')).toHaveTextContent(/Your details are saved\.$/);
+  expect(screen.queryByTestId('community-title')).toBeNull();
+  await press('community-sign-in-again');
+  expect(onSignIn).toHaveBeenCalled();
+
+  change({ member: 'ana' });
+  await settle();
+  expect(screen.getByTestId('community-review')).toHaveTextContent(/Open Mic/);
+  await press('community-edit');
+  await press('community-start-over');
+  change({ member: expired });
+  await settle();
+  expect(screen.getByTestId('community-title')).toHaveDisplayValue('');
+});
+
 test('returns to the form when the day has passed since the preview', async () => {
   const { change, repository } = await open(WHOLE);
   change({ now: '2026-03-15T18:00:00Z' });

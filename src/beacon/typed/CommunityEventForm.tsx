@@ -1,9 +1,10 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { type ContributionPostedParams } from '@/beacon/contribution/posted-link';
 import { type CommunityDraft, emptyCommunityDraft } from '@/beacon/typed/community-draft';
+import { DetailsKept } from '@/beacon/typed/DetailsKept';
 import { DetailsPage } from '@/beacon/typed/DetailsPage';
 import { DetailsUnavailable } from '@/beacon/typed/DetailsUnavailable';
-import { type DraftOwner, loadCommunityDraft } from '@/beacon/typed/draft-store';
+import { type DraftOwner, hasCommunityDraft, loadCommunityDraft } from '@/beacon/typed/draft-store';
 import { ListedPage } from '@/beacon/typed/ListedPage';
 import { PreviewPage } from '@/beacon/typed/PreviewPage';
 import { useCommunityForm } from '@/beacon/typed/useCommunityForm';
@@ -30,11 +31,22 @@ interface CommunityEventFormProps {
 
 /** Where an event without a flyer is typed in, by visitors too: only posting needs an account. */
 export function CommunityEventForm(props: CommunityEventFormProps) {
-  const { status, user } = useAuth();
+  const { status, user, expiredMember } = useAuth();
   const owner = user?.id ?? null;
   if (props.available === false) return <DetailsUnavailable {...props} />;
   if (status === 'restoring') return <WaitingPage onBack={props.onBack} />;
+  if (expiredMember) return <FormAfterExpiry {...props} member={expiredMember} />;
   return <OwnersForm {...props} key={owner} owner={owner} />;
+}
+
+/** What is typed as a guest would replace the draft of this member, who is likely to be typing. */
+function FormAfterExpiry({ member, ...props }: CommunityEventFormProps & { member: string }) {
+  const { value: hasDraft } = useKeyedLoad({
+    key: 'has-draft',
+    read: () => hasCommunityDraft(member),
+  });
+  if (hasDraft === undefined) return <WaitingPage onBack={props.onBack} />;
+  return hasDraft ? <DetailsKept {...props} /> : <OwnersForm {...props} owner={null} />;
 }
 
 function OwnersForm(props: CommunityEventFormProps & { owner: DraftOwner }) {

@@ -1,6 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { PostProblem } from '@/beacon/listed/PostProblem';
+import { showEnd } from '@/beacon/show-end';
 import { CategoryChoice } from '@/beacon/typed/CategoryChoice';
 import {
   COMMUNITY_DESCRIPTION_MAX,
@@ -33,11 +35,16 @@ interface DetailsPageProps {
 
 export function DetailsPage({ form, onBack, onUsePhoto }: DetailsPageProps) {
   const { draft, problems, change } = form;
+  const scroll = useRef<ScrollView>(null);
+  const [cameFromRefusal] = useState(form.problem !== null);
+  useEffect(() => (cameFromRefusal ? showEnd(scroll) : undefined), [cameFromRefusal]);
+
   return (
     <AccountPage
       backLabel="Diru Durevi"
       onBack={onBack}
       scrollProps={{ automaticallyAdjustKeyboardInsets: true }}
+      scrollRef={scroll}
       subtitle="Tell Saltmere what’s happening."
       testID="community-event-form"
       title="Enter details"

@@ -34,6 +34,7 @@ test('lets each bad field fall back by itself', () => {
     }),
   ).toEqual({ ...titled('x'.repeat(200)), place: ' ', description: 'y'.repeat(2000) });
   expect(read({ start: { ...NO_CLOCK, hour: 7 } })?.start.hour).toBe(7);
+  expect(read({ title: `${'x'.repeat(199)}🦐` })?.title).toBe('x'.repeat(199));
 });
 
 test('moves what a guest has just typed to the member who signs in, and to nobody else', async () => {

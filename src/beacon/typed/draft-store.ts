@@ -6,6 +6,7 @@ import {
 } from '@/beacon/typed/community-draft';
 import { PLACE_MAX } from '@/beacon/venue/venue-answer';
 import { readClock } from '@/beacon/when/clock';
+import { withoutLoneSurrogates } from '@/common/typed-text';
 import { isUuid } from '@/common/uuid';
 import { parseZonedDateKey } from '@/common/zoned-time';
 import { isRow } from '@/data/backend/row-fields';
@@ -25,7 +26,7 @@ export function communityDraftStorageKey(owner: DraftOwner): string {
 }
 
 const textUpTo = (most: number, value: unknown) =>
-  typeof value === 'string' ? value.slice(0, most) : '';
+  typeof value === 'string' ? withoutLoneSurrogates(value.slice(0, most)) : '';
 
 /** A bad field falls back, and never spoils the rest. */
 export function readCommunityDraft(stored: unknown): CommunityDraft | null {
@@ -68,6 +69,11 @@ export function loadCommunityDraft(owner: DraftOwner): Promise<CommunityDraft | 
       .catch(nothing);
     return begun;
   });
+}
+
+export async function hasCommunityDraft(owner: DraftOwner): Promise<boolean> {
+  const draft = await drafts.load(communityDraftStorageKey(owner)).catch(nothing);
+  return draft !== null && communityDraftHasContent(draft);
 }
 
 /** Even over a draft that could not be read: this one has to outlast a sign-in. */

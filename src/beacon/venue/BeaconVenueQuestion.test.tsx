@@ -9,21 +9,21 @@ import { render } from '@test/render';
 
 const PIER = { id: 'pier', name: 'The Pier', address: null, city: 'Biloxi' };
 
-function Question({ finder }: { finder: VenueFinder | null }) {
-  const [value, setValue] = useState<VenueAnswer>({ place: '', venueId: null });
+function Question({ finder, place = '' }: { finder: VenueFinder | null; place?: string }) {
+  const [value, setValue] = useState<VenueAnswer>({ place, venueId: null });
   return (
     <BeaconVenueQuestion finder={finder} onChange={setValue} suggestion="Cola" value={value} />
   );
 }
 
-function ask(nearby: NearbyVenuesResult) {
+function ask(nearby: NearbyVenuesResult, place?: string) {
   const searches: { text: string; answer: (venues: VenueChoice[]) => void }[] = [];
   const finder: VenueFinder = {
     findNearby: async () => nearby,
     search: (text) => new Promise((answer) => searches.push({ text, answer })),
     openSettings: async () => {},
   };
-  render(<Question finder={finder} />);
+  render(<Question finder={finder} place={place} />);
   return searches;
 }
 
@@ -66,4 +66,13 @@ test('without a finder there is only the typed place', () => {
   render(<Question finder={null} />);
   expect(screen.getByTestId('beacon-field-place')).toBeVisible();
   expect(screen.queryByTestId('beacon-venue-here')).toBeNull();
+});
+
+test('has a place that was typed before in sight', async () => {
+  ask({ kind: 'found', venues: [{ ...PIER, distance: '0.2 mi away' }] }, 'The Pi');
+  expect(screen.getByTestId('beacon-field-place')).toHaveDisplayValue('The Pi');
+  await press('beacon-venue-here');
+  fireEvent.press(screen.getByLabelText('The Pier, 0.2 mi away'));
+  await press('beacon-venue-change');
+  expect(screen.getByTestId('beacon-venue-suggestion')).toBeVisible();
 });

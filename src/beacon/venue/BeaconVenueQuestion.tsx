@@ -51,7 +51,8 @@ export function BeaconVenueQuestion(props: BeaconVenueQuestionProps) {
   const appFinder = useVenueFinder();
   const finder = props.finder === undefined ? appFinder : props.finder;
   const firstStep: Step = { name: !finder || startWithSearch ? 'search' : 'ask' };
-  const [step, setStep] = useState<Step>(firstStep);
+  // A place that was typed before has to be in sight, since it will be published.
+  const [step, setStep] = useState<Step>(value.place ? { name: 'search' } : firstStep);
   const [typed, setTyped] = useState(value.venueId ? '' : value.place);
   const found = useVenueSearch(!value.venueId && step.name === 'search' ? finder : null, typed);
 

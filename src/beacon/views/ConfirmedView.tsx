@@ -1,4 +1,5 @@
 import { Column } from '@/beacon/Column';
+import { EARLIER_TRY_STANDS } from '@/beacon/contribution/posted-words';
 import { BEACON_HOLD_COPY } from '@/beacon/lifecycle';
 import { CloserLook } from '@/beacon/outcome/CloserLook';
 import { ConfirmedDetails } from '@/beacon/outcome/ConfirmedDetails';
@@ -14,6 +15,7 @@ import { BackToFeed } from '@/beacon/views/BackToFeed';
 import { type ViewProps } from '@/beacon/views/view-props';
 import { formatBeaconDay } from '@/beacon/when/beacon-days';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
+import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';
 
 const PLACING = 'Saltmere is placing it on the map. It usually takes less than a minute.';
@@ -21,8 +23,14 @@ const STILL_PLACING =
   'Saltmere is still placing it. It goes live by itself - you’ll find it in My Beacons.';
 
 export function ConfirmedView(view: ViewProps<'confirmed'>) {
+  const { state, flow, standing } = view;
+  const isLanded = Boolean(standing.publication?.live?.eventId);
   return (
     <Column testID="beacon-confirmed">
+      {!isLanded && <BackLink onPress={flow.goBack} origin={state.origin} />}
+      {state.repeated && (
+        <Notice testID="beacon-confirmed-repeated" text={EARLIER_TRY_STANDS} tone="info" />
+      )}
       <AsItStands {...view} />
     </Column>
   );
@@ -96,7 +104,6 @@ function AsItStands({ state, flow, standing, repository, ways }: ViewProps<'conf
   }
   return (
     <>
-      <BackLink onPress={flow.goBack} origin={state.origin} />
       <ConfirmedSummary confirmation={confirmation} evidence={evidence} publication={publication} />
       <BeaconButton label="Drop Another Vedude" onPress={flow.reset} testID="beacon-drop-another" />
       <BackToFeed onPress={onBackToFeed} />

@@ -6,13 +6,11 @@ import { publishingSteps, publishingTitle } from '@/beacon/progress/progress-ste
 import { RunningProgressPanel } from '@/beacon/progress/RunningProgress';
 import { BeaconReview } from '@/beacon/review/BeaconReview';
 import { INTRO } from '@/beacon/screen/screen-state';
+import { showEnd } from '@/beacon/show-end';
 import { FadeIn } from '@/beacon/views/FadeIn';
 import { type ViewProps } from '@/beacon/views/view-props';
 import { type BeaconConfirmation } from '@/data/beacons/beacon-repository';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
-
-/** Long enough for the form to be laid out again. */
-const RELAYOUT_MS = 100;
 
 export function ReviewView(view: ViewProps<'open'>) {
   const { state, flow, standing, repository, reduceMotion, scroll, now } = view;
@@ -22,8 +20,8 @@ export function ReviewView(view: ViewProps<'open'>) {
 
   const confirm = (confirmation: BeaconConfirmation) =>
     flow.confirm(submissionId, confirmation, facts).catch((error: unknown) => {
-      // Hiding the form took the page off its end, where the failure is worded.
-      setTimeout(() => scroll.current?.scrollToEnd({ animated: false }), RELAYOUT_MS);
+      // Hiding the form took the page off its end.
+      showEnd(scroll);
       throw error;
     });
 

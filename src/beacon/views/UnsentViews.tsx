@@ -3,6 +3,7 @@ import { Preview } from '@/beacon/photo/Preview';
 import { readingSteps, readingTitle } from '@/beacon/progress/progress-steps';
 import { RunningProgressPanel } from '@/beacon/progress/RunningProgress';
 import { BEACON_SEND_FAILURE_COPY, BEACON_WAIT_NOTE } from '@/beacon/screen/screen-copy';
+import { BackLink } from '@/beacon/views/BackLink';
 import { PickNotice } from '@/beacon/views/PickNotice';
 import { type ViewProps } from '@/beacon/views/view-props';
 import { type BeaconFailure } from '@/data/beacons/beacon-error';
@@ -18,6 +19,7 @@ export function PreviewView({ state, flow, openSettings }: ViewProps<'preview'>)
   const wasTaken = photo.captureMode === 'camera';
   return (
     <Column testID="beacon-preview">
+      <BackLink onPress={flow.goBack} origin="drop-beacon" />
       <PickNotice notice={notice} openSettings={openSettings} />
       <Text accessibilityRole="header" testID="beacon-photo-header" type="eventTitle">
         Use this photo?
