@@ -112,6 +112,18 @@ test('the form leaves the phone only once its draft is saved, and is not the nex
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
 });
 
+test('after signing out and in again, what was typed is there', async () => {
+  fakeBusinesses();
+  await AsyncStorage.clear();
+  const { change } = await open();
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  change({ member: null });
+  // As in the app, a new sign-in brings a new repository.
+  fakeBusinesses();
+  change({ member: 'ann' });
+  expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
+});
+
 test('a postponed event without kept details says what is missing', async () => {
   fakeBusinesses(sampleDashboard({ events: [dashboardEvent({ when: 'postponed' })] }));
   await open({ eventId: 'quiz' });
