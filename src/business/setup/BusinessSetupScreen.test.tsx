@@ -5,7 +5,7 @@ import { Alert } from 'react-native';
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
-import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
+import { fakeBusinesses, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
 const STORED = 'saltmere.business-setup.v1:ann:page';
@@ -52,25 +52,41 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
 });
 
-test.each([
-  ['goes to the business that it made', []],
-  ['makes another business once that one has events', [dashboardEvent()]],
-])('a new name in a draft that is reopened after a lost answer %s', async (_name, events) => {
-  const { create, update } = fakeBusinesses(sampleDashboard({ events }));
-  const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed' };
-  await AsyncStorage.setItem(STORED.replace('page', 'manual'), JSON.stringify(draft));
-  create.mockResolvedValueOnce(refused('network'));
-  const first = await open(null);
-  await finish();
-  first.unmount();
+const BARN = { name: 'The Barn' };
 
-  await open(null);
-  fireEvent.changeText(screen.getByTestId('business-review-name'), 'The Barn');
-  await finish();
-  const isAnother = events.length > 0;
-  expect(create.mock.lastCall[1] !== draft.clientKey).toBe(isAnother);
-  expect(update.mock.calls).toMatchObject(isAnother ? [] : [['shed', { name: 'The Barn' }]]);
-});
+test.each<[('rename' | 'leave')[], string | null, boolean, object[]]>([
+  [[], null, true, []],
+  [['rename'], null, true, [BARN]],
+  [['leave'], null, true, []],
+  [['leave', 'rename'], null, false, []],
+  [['rename', 'leave'], null, false, []],
+  [['leave', 'rename'], 'page', true, [BARN]],
+])(
+  'Finish, a lost answer, %j and Finish again, for the Page %s: the same business is %s',
+  async (steps, connectionId, isSame, changes) => {
+    const { create, update } = fakeBusinesses();
+    const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed', hours: 'Late' };
+    await AsyncStorage.setItem(
+      STORED.replace('page', connectionId ?? 'manual'),
+      JSON.stringify(draft),
+    );
+    create.mockResolvedValueOnce(refused('network'));
+    let view = await open(connectionId);
+    await finish();
+    for (const step of steps) {
+      if (step === 'rename')
+        fireEvent.changeText(screen.getByTestId('business-review-name'), BARN.name);
+      else {
+        view.unmount();
+        view = await open(connectionId);
+      }
+    }
+    await finish();
+    expect(create.mock.lastCall[1] === draft.clientKey).toBe(isSame);
+    expect(update.mock.calls).toEqual(changes.map((fields) => ['shed', fields]));
+    expect(view.onFinished).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each([
   ['is told', async () => 'ann', ['We couldn’t add your logo']],
