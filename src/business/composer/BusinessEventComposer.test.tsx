@@ -53,12 +53,32 @@ test.each([
   expect((await AsyncStorage.getItem(STORED)) === null).toBe(isSame);
 });
 
-test('a key that published an earlier event does not pass that one off as the new one', async () => {
-  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
-  repository.publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+test.each([
+  ['published', [dashboardEvent()], []],
+  ['cancelled', [dashboardEvent({ when: 'cancelled' })], []],
+  ['removed', [], [{ title: 'Karaoke', date: COMPLETE.date }]],
+])(
+  'a key whose earlier event is %s does not pass that one off as the new one',
+  async (status, events, unanswered) => {
+    const repository = fakeBusinesses(sampleDashboard({ events }));
+    repository.publish.mockResolvedValueOnce(ok({ status, eventId: 'quiz' }));
+    await AsyncStorage.setItem(STORED, JSON.stringify({ ...COMPLETE, clientKey, unanswered }));
+    const { onPublished } = await open();
+    await press('event-review', 'event-publish');
+    const keys = repository.publish.mock.calls.map(([, key]) => key);
+    expect(keys.map((key) => key === clientKey)).toEqual([true, false]);
+    expect(onPublished).toHaveBeenCalledWith('new', expect.objectContaining({ outcome: 'live' }));
+  },
+);
+
+test('an event that was removed after a lost answer does not stand in the way of the next', async () => {
+  const { publish } = fakeBusinesses();
+  publish.mockResolvedValueOnce(refused('network'));
+  publish.mockResolvedValueOnce(ok({ status: 'removed', eventId: 'quiz' }));
   const { onPublished } = await open();
+  await press('event-review', 'event-publish', 'event-review-edit');
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
   await press('event-review', 'event-publish');
-  expect(repository.publish.mock.calls.map(([, key]) => key === clientKey)).toEqual([true, false]);
   expect(onPublished).toHaveBeenCalledWith('new', expect.objectContaining({ outcome: 'live' }));
 });
 

@@ -6,7 +6,12 @@ import {
   type BusinessEventResult,
   createEventPublisher,
 } from '@/business/composer/event-publisher';
-import { draftFieldsOf, eventDetailsOf, whatIsMissing } from '@/business/composer/event-rules';
+import {
+  draftFieldsOf,
+  eventDetailsOf,
+  eventFieldsOf,
+  whatIsMissing,
+} from '@/business/composer/event-rules';
 import { removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
@@ -53,10 +58,14 @@ export function useComposer({
   const isEdit = Boolean(subject.eventId);
   const isBrandNew = !isEdit && !subject.draftKey;
 
+  function keep(next: BusinessEventForm) {
+    setForm(next);
+    if (isBrandNew) storeEventForm(subject, next);
+  }
+
   function change(changes: Partial<BusinessEventForm>) {
-    setForm(withUnspentKey({ ...formNow(), ...changes }));
+    keep(withUnspentKey({ ...formNow(), ...changes }));
     say({});
-    if (isBrandNew) storeEventForm(subject, formNow());
   }
 
   function choosePlace(venue: BusinessPlaceMatch) {
@@ -105,11 +114,14 @@ export function useComposer({
   async function publish() {
     if (isBusy() || !isComplete()) return;
     const details = eventDetailsOf(formNow(), opened);
+    const { title, date } = eventFieldsOf(formNow());
     setBusy(true);
     const sent = await publisher.send(formNow());
     if ('problem' in sent) {
+      if (sent.isUnanswered)
+        keep({ ...formNow(), unanswered: [...formNow().unanswered, { title, date }] });
       setBusy(false);
-      return say(sent);
+      return say({ problem: sent.problem });
     }
     const { eventId, outcome } = sent;
     const lacksPhoto =
