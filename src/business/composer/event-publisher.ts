@@ -39,6 +39,8 @@ export function createEventPublisher(
   opened: OpenedComposer,
 ) {
   const { member, businessId } = subject;
+  let { earlierEvents } = opened;
+  let keyBegunHere: string | null = null;
   let wasUnanswered = false;
   const spareKey = newClientKey();
 
@@ -60,10 +62,17 @@ export function createEventPublisher(
     { clientKey, unanswered }: BusinessEventForm,
     fields: BusinessEventFields,
   ) {
+    if (unanswered.length === 0) keyBegunHere = clientKey;
+    if (clientKey !== keyBegunHere) {
+      // Tried in the other tab, perhaps after this composer opened.
+      const dashboard = await repository.dashboard(businessId);
+      if (!dashboard.ok) return dashboard;
+      earlierEvents = dashboard.value.events;
+    }
     const answer = await repository.publish(businessId, clientKey, fields);
     if (!answer.ok || answer.value.status === 'already-listed') return answer;
     const isPublished = answer.value.status === 'published';
-    const earlier = opened.earlierEvents.find(({ eventId }) => eventId === answer.value.eventId);
+    const earlier = earlierEvents.find(({ eventId }) => eventId === answer.value.eventId);
     // Of an event that was removed, only what was sent is known.
     const names = earlier ? [nameOf(earlier)] : isPublished ? [] : unanswered;
     const isAnother = names.some(

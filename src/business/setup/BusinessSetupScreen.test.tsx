@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
@@ -87,6 +87,36 @@ test.each<[('rename' | 'leave')[], string | null, boolean, object[]]>([
     expect(view.onFinished).toHaveBeenCalledTimes(1);
   },
 );
+
+test('a wizard on each tab goes on from the other, and begins anew once the other is done', async () => {
+  const { create } = fakeBusinesses();
+  const tabs = (front: number) => (
+    <>
+      {[0, 1].map((tab) => (
+        <BusinessSetupScreen
+          connectionId={null}
+          isFocused={tab === front}
+          key={tab}
+          onBack={() => {}}
+          onFinished={() => {}}
+        />
+      ))}
+    </>
+  );
+  const { rerender } = render(tabs(0), { member: 'ann' });
+  const names = () => screen.getAllByTestId('business-name');
+  await waitFor(() => expect(names()).toHaveLength(2));
+  fireEvent.changeText(names()[0]!, 'The Shed');
+  rerender(tabs(1));
+  fireEvent.press(screen.getAllByTestId('business-category-shop')[1]!);
+  rerender(tabs(0));
+  for (const id of ['business-next', 'business-next', 'business-skip'])
+    fireEvent.press(screen.getAllByTestId(id)[0]!);
+  await finish();
+  expect(create.mock.lastCall[0]).toMatchObject({ name: 'The Shed', category: 'shop' });
+  rerender(tabs(1));
+  expect(screen.getByTestId('business-name')).toHaveDisplayValue('');
+});
 
 test.each([
   ['is told', async () => 'ann', ['We couldn’t add your logo']],

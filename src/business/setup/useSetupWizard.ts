@@ -6,7 +6,8 @@ import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
 import { spendKey, withNewKey, withUnspentKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
-import { type BusinessSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
+import { useWrittenForm } from '@/business/kit/useWrittenForm';
+import { type BusinessSetupDraft, newSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
 import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -20,6 +21,7 @@ export interface SetupRequest {
   storageKey: string;
   first: BusinessSetupDraft;
   connectionId: string | null;
+  isFocused: boolean;
   onFinished: (business: { id: string }, fromConnection: boolean) => void;
 }
 
@@ -30,6 +32,7 @@ export function useSetupWizard({
   storageKey,
   first,
   connectionId,
+  isFocused,
   onFinished,
 }: SetupRequest) {
   const { getAccessToken } = useAuth();
@@ -37,10 +40,20 @@ export function useSetupWizard({
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [message, setMessage] = useState<string | null>(null);
   const keyBegunHere = useRef<string>(null);
+  const { write, isNewest } = useWrittenForm<BusinessSetupDraft>({
+    names: () => [storageKey],
+    isFree: isFocused && !busy,
+    takeOver(newer) {
+      setDraft(newer ?? newSetupDraft());
+      keyBegunHere.current = null;
+      setMessage(null);
+    },
+  });
   const matches = usePlaceSearch(repository, placeQueryOf(draft));
 
   function keep(changes: Partial<BusinessSetupDraft>) {
     setDraft({ ...draftNow(), ...changes });
+    write(draftNow());
     return setupDrafts.replace(storageKey, draftNow()).catch(() => {});
   }
 
@@ -78,7 +91,8 @@ export function useSetupWizard({
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
-    if (!made.ok && !mayHaveArrived(made.reason)) void keep({ unanswered: sent.unanswered });
+    if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
+      void keep({ unanswered: sent.unanswered });
     if (!made.ok || !changed || !isOurs) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
@@ -98,7 +112,10 @@ export function useSetupWizard({
       return setMessage(reasonText(made.reason));
     }
     spendKey(draftNow().clientKey);
-    await setupDrafts.remove(storageKey).catch(() => {});
+    if (isNewest()) {
+      write(null);
+      await setupDrafts.remove(storageKey).catch(() => {});
+    }
     const missed = await addPictures(repository, made.value.id, draftNow(), getAccessToken);
     if (missed.length > 0 && !(await hasSignedOut())) void notify(missedPicturesNotice(missed));
     onFinished(made.value, connectionId !== null);
