@@ -230,3 +230,53 @@ test('an owner edits an event and the page, which nobody else can', async ({ pag
   await otherPage.goto(`/account/business/${TIDEWRACK}/edit`);
   await expect(shown(otherPage, 'edit-problem')).toContainText('That isn’t available anymore.');
 });
+
+test('a setup goes on from the other tab, and after a lost answer makes a second business', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, OWNERS.imogen.email);
+  await page.goto('/beacon/business/setup');
+  await expect(shown(page, 'business-name')).toBeVisible();
+  await press(page, 'tab-account', 'account-business');
+  await press(page, 'business-add-another', 'business-start-manual');
+  await shown(page, 'business-name').fill('First Bar');
+  await press(page, 'business-category-shop', 'tab-beacon');
+  await press(page, 'business-next', 'business-next', 'business-skip');
+  await loseAnswer(page, 'business_create');
+  await press(page, 'business-finish');
+  await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
+
+  await press(page, 'tab-account');
+  await shown(page, 'business-review-name').fill('Second Shop');
+  await press(page, 'business-finish');
+  await expect(heading(page, 'Second Shop')).toBeVisible();
+  expect(await rows(backend, 'business_profiles', { name: 'First Bar' })).toHaveLength(1);
+  await press(page, 'tab-beacon');
+  await expect(shown(page, 'business-name')).toHaveValue('');
+});
+
+test('a draft goes on from what the other tab has saved', async ({ page, backend }) => {
+  await signIn(page, OWNERS.nadia.email);
+  await press(page, 'tab-beacon', 'beacon-business-event');
+  await shown(page, 'event-title').fill('Cask Night');
+  await press(page, 'event-save-draft');
+  await expect(shown(page, 'event-note')).toContainText('Find it under Your business');
+  const draftRows = () =>
+    backend
+      .post<{ id: string; fields: { title: string } }[]>('rows', { table: 'business_event_drafts' })
+      .then((all) => all.filter(({ fields }) => fields.title === 'Cask Night'));
+  const [draft] = await draftRows();
+
+  await press(page, 'tab-account', 'account-business', `business-draft-${draft!.id}`);
+  await shown(page, 'event-description').fill('Six barrels');
+  await press(page, 'event-save-draft');
+  await expect(shown(page, 'event-note')).toBeVisible();
+  await press(page, 'tab-beacon');
+  await shown(page, 'event-price').fill('$5');
+  await press(page, 'event-save-draft');
+  await expect(shown(page, 'event-note')).toBeVisible();
+  expect(await draftRows()).toMatchObject([
+    { fields: { description: 'Six barrels', price: '$5' } },
+  ]);
+});

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
@@ -53,12 +53,32 @@ test.each([
   expect((await AsyncStorage.getItem(STORED)) === null).toBe(isSame);
 });
 
-test('a key that published an earlier event does not pass that one off as the new one', async () => {
-  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
-  repository.publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+test.each([
+  ['published', [dashboardEvent()], []],
+  ['cancelled', [dashboardEvent({ when: 'cancelled' })], []],
+  ['removed', [], [{ title: 'Karaoke', date: COMPLETE.date }]],
+])(
+  'a key whose earlier event is %s does not pass that one off as the new one',
+  async (status, events, unanswered) => {
+    const repository = fakeBusinesses(sampleDashboard({ events }));
+    repository.publish.mockResolvedValueOnce(ok({ status, eventId: 'quiz' }));
+    await AsyncStorage.setItem(STORED, JSON.stringify({ ...COMPLETE, clientKey, unanswered }));
+    const { onPublished } = await open();
+    await press('event-review', 'event-publish');
+    const keys = repository.publish.mock.calls.map(([, key]) => key);
+    expect(keys.map((key) => key === clientKey)).toEqual([true, false]);
+    expect(onPublished).toHaveBeenCalledWith('new', expect.objectContaining({ outcome: 'live' }));
+  },
+);
+
+test('an event that was removed after a lost answer does not stand in the way of the next', async () => {
+  const { publish } = fakeBusinesses();
+  publish.mockResolvedValueOnce(refused('network'));
+  publish.mockResolvedValueOnce(ok({ status: 'removed', eventId: 'quiz' }));
   const { onPublished } = await open();
+  await press('event-review', 'event-publish', 'event-review-edit');
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
   await press('event-review', 'event-publish');
-  expect(repository.publish.mock.calls.map(([, key]) => key === clientKey)).toEqual([true, false]);
   expect(onPublished).toHaveBeenCalledWith('new', expect.objectContaining({ outcome: 'live' }));
 });
 
@@ -110,6 +130,118 @@ test('the form leaves the phone only once its draft is saved, and is not the nex
   expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Quiz');
   await press('event-save-draft');
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
+});
+
+test('a draft opens with what was typed since it was saved, which then leaves the phone', async () => {
+  fakeBusinesses(withDraft(clientKey));
+  await AsyncStorage.setItem(STORED, JSON.stringify({ ...COMPLETE, clientKey, price: '$5' }));
+  await open({ draftKey: clientKey });
+  expect(screen.getByTestId('event-price')).toHaveDisplayValue('$5');
+  await press('event-save-draft');
+  expect(await AsyncStorage.getItem(STORED)).toBeNull();
+});
+
+describe('on two tabs', () => {
+  const fields = (testID: string) => screen.getAllByTestId(testID);
+
+  /** Opens one on each tab; what it gives brings a tab to the front. */
+  async function openTwo(...draftKeys: (string | undefined)[]) {
+    const tabs = (front: number) => (
+      <>
+        {draftKeys.map((draftKey, tab) => (
+          <BusinessEventComposer
+            businessId="shed"
+            draftKey={draftKey}
+            isFocused={tab === front}
+            key={tab}
+            onBack={() => {}}
+            onPublished={() => {}}
+          />
+        ))}
+      </>
+    );
+    const { rerender } = render(tabs(0), { member: 'ann' });
+    await waitFor(() => expect(fields('event-title')).toHaveLength(2));
+    return (front: number) => rerender(tabs(front));
+  }
+
+  const pressOn = (tab: number, testID: string) =>
+    act(async () => fireEvent.press(fields(testID)[tab]!));
+
+  test('a draft goes on from what either has saved, and keeps what was typed', async () => {
+    const { saveDraft } = fakeBusinesses(withDraft(clientKey));
+    const bringUp = await openTwo(undefined, clientKey);
+    await pressOn(0, 'event-save-draft');
+    bringUp(1);
+    fireEvent.changeText(fields('event-description')[1]!, 'Six rounds');
+    bringUp(0);
+    fireEvent.changeText(fields('event-price')[0]!, '$5');
+    await pressOn(0, 'event-save-draft');
+    bringUp(1);
+    await pressOn(1, 'event-save-draft');
+    const both = { ...COMPLETE, description: 'Six rounds', price: '$5' };
+    expect(saveDraft.mock.lastCall).toEqual(['shed', clientKey, expect.objectContaining(both)]);
+    bringUp(0);
+    expect(fields('event-description')[0]).toHaveDisplayValue('Six rounds');
+  });
+
+  test('an event whose answer was lost on one is not renamed into the next on the other', async () => {
+    const dashboard = sampleDashboard();
+    const { publish, updateEvent } = fakeBusinesses(dashboard);
+    const bringUp = await openTwo(undefined, undefined);
+    publish.mockResolvedValueOnce(refused('network'));
+    publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+    await pressOn(0, 'event-review');
+    await press('event-publish', 'event-review-edit');
+    dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+    bringUp(1);
+    fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
+    await pressOn(1, 'event-review');
+    await press('event-publish');
+    expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+    expect(updateEvent).not.toHaveBeenCalled();
+  });
+
+  test('a new event begins empty once the other is saved as a draft', async () => {
+    fakeBusinesses();
+    await AsyncStorage.clear();
+    const bringUp = await openTwo(undefined, undefined);
+    fireEvent.changeText(fields('event-title')[0]!, 'Karaoke');
+    await pressOn(0, 'event-save-draft');
+    bringUp(1);
+    expect(fields('event-title')[1]).toHaveDisplayValue('');
+    bringUp(0);
+    expect(fields('event-title')[0]).toHaveDisplayValue('Karaoke');
+  });
+
+  test('a new event is the same on both, and leaves both once it is published', async () => {
+    const { publish } = fakeBusinesses();
+    const bringUp = await openTwo(undefined, undefined);
+    bringUp(1);
+    fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
+    bringUp(0);
+    expect(fields('event-title')[0]).toHaveDisplayValue('Karaoke');
+    await pressOn(0, 'event-review');
+    bringUp(1);
+    bringUp(0);
+    // It is on the review still.
+    await press('event-publish');
+    expect(publish.mock.lastCall[2]).toMatchObject({ title: 'Karaoke' });
+    bringUp(1);
+    expect(screen.getByTestId('event-title')).toHaveDisplayValue('');
+  });
+});
+
+test('after signing out and in again, what was typed is there', async () => {
+  fakeBusinesses();
+  await AsyncStorage.clear();
+  const { change } = await open();
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  change({ member: null });
+  // As in the app, a new sign-in brings a new repository.
+  fakeBusinesses();
+  change({ member: 'ann' });
+  expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
 });
 
 test('a postponed event without kept details says what is missing', async () => {

@@ -45,7 +45,7 @@ export function BusinessEventComposer({
     reloading,
     reload,
   } = useKeyedLoad(
-    { key, read: () => openComposer(repository!, subject!, getAccessToken) },
+    { owner: repository, key, read: () => openComposer(repository!, subject!, getAccessToken) },
     { newKey: 'clear' },
   );
   const frame = { title: eventId ? 'Edit event' : 'Add an event', backLabel, onBack };

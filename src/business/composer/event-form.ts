@@ -1,5 +1,5 @@
 import { type Clock, clockOf, NO_CLOCK, readClock } from '@/beacon/when/clock';
-import { storedPlaceMatch, storedTexts } from '@/business/kit/stored-fields';
+import { storedPlaceMatch, storedRows, storedTexts } from '@/business/kit/stored-fields';
 import { parseZonedDateKey, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 import { type Row } from '@/data/backend/row-fields';
 import {
@@ -17,6 +17,8 @@ import { type Event, type EventCategory, isEventCategory } from '@/data/events/e
 export interface BusinessEventForm {
   /** Goes with every try to publish this event, so that it is published once. */
   clientKey: string;
+  /** The names and days that went out with it, and were not answered. */
+  unanswered: Pick<BusinessEventFields, 'title' | 'date'>[];
   title: string;
   date: string | null;
   start: Clock;
@@ -37,6 +39,7 @@ export function toEventForm(clientKey: string, given: Row = {}): BusinessEventFo
   return {
     ...storedTexts(given, ['title', 'description', 'price', 'ticketUrl', 'newPlace', 'city']),
     clientKey,
+    unanswered: storedRows(given.unanswered).map((sent) => storedTexts(sent, ['title', 'date'])),
     date: parseZonedDateKey(given.date) && String(given.date),
     start: readClock(given.start),
     end: readClock(given.end),

@@ -20,13 +20,17 @@ export interface BusinessEventResult {
   details: ContributionDetails;
 }
 
-type Sent = { eventId: string; outcome: BusinessEventResult['outcome'] } | { problem: string };
+type Sent =
+  | { eventId: string; outcome: BusinessEventResult['outcome'] }
+  | { problem: string; isUnanswered?: boolean };
 
 const GONE =
   'This event was published earlier, then cancelled or removed. Find it under Your business.';
 
-const isSameEvent = (event: DashboardEvent, { title, date }: BusinessEventFields) =>
-  event.title === title && String(event.localDate).slice(0, 10) === date;
+const nameOf = ({ title, localDate }: DashboardEvent) => ({
+  title,
+  date: String(localDate).slice(0, 10),
+});
 
 /** What one open composer sends to the backend. Nothing here rejects. */
 export function createEventPublisher(
@@ -35,6 +39,8 @@ export function createEventPublisher(
   opened: OpenedComposer,
 ) {
   const { member, businessId } = subject;
+  let { earlierEvents } = opened;
+  let keyBegunHere: string | null = null;
   let wasUnanswered = false;
   const spareKey = newClientKey();
 
@@ -52,21 +58,40 @@ export function createEventPublisher(
     if (draft) await repository.deleteDraft(businessId, draft.id);
   }
 
-  async function publishUnder(clientKey: string, fields: BusinessEventFields) {
+  async function publishUnder(
+    { clientKey, unanswered }: BusinessEventForm,
+    fields: BusinessEventFields,
+  ) {
+    if (unanswered.length === 0) keyBegunHere = clientKey;
+    if (clientKey !== keyBegunHere) {
+      // Tried in the other tab, perhaps after this composer opened.
+      const dashboard = await repository.dashboard(businessId);
+      if (!dashboard.ok) return dashboard;
+      earlierEvents = dashboard.value.events;
+    }
     const answer = await repository.publish(businessId, clientKey, fields);
-    if (!answer.ok || answer.value.status !== 'published') return answer;
-    const earlier = opened.earlierEvents.find(({ eventId }) => eventId === answer.value.eventId);
-    if (earlier && isSameEvent(earlier, fields)) wasUnanswered = true;
+    if (!answer.ok || answer.value.status === 'already-listed') return answer;
+    const isPublished = answer.value.status === 'published';
+    const earlier = earlierEvents.find(({ eventId }) => eventId === answer.value.eventId);
+    // Of an event that was removed, only what was sent is known.
+    const names = earlier ? [nameOf(earlier)] : isPublished ? [] : unanswered;
+    const isAnother = names.some(
+      ({ title, date }) => title !== fields.title || date !== fields.date,
+    );
     // The key was used before this composer opened, or in the other tab, and for another event.
-    else if (earlier || isSpent(clientKey)) return repository.publish(businessId, spareKey, fields);
+    if (isAnother || (isPublished && !earlier && isSpent(clientKey)))
+      return repository.publish(businessId, spareKey, fields);
+    if (earlier) wasUnanswered = true;
     return answer;
   }
 
-  async function publishNew(clientKey: string, fields: BusinessEventFields): Promise<Sent> {
-    const answer = await publishUnder(clientKey, fields);
+  async function publishNew(form: BusinessEventForm, fields: BusinessEventFields): Promise<Sent> {
+    const { clientKey } = form;
+    const answer = await publishUnder(form, fields);
     if (!answer.ok) {
-      wasUnanswered ||= mayHaveArrived(answer.reason);
-      return { problem: reasonText(answer.reason) };
+      const isUnanswered = mayHaveArrived(answer.reason);
+      wasUnanswered ||= isUnanswered;
+      return { problem: reasonText(answer.reason), isUnanswered };
     }
     const { status, eventId } = answer.value;
     if (status === 'published' && wasUnanswered) {
@@ -87,7 +112,7 @@ export function createEventPublisher(
       const fields = eventFieldsOf(form);
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : publishNew(form.clientKey, fields));
+        : publishNew(form, fields));
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },

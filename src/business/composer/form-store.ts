@@ -18,25 +18,25 @@ const forms = createStoredRecords({
       : null,
 });
 
-const keyOf = ({ member, businessId }: FormOwner) =>
+export const eventFormKey = ({ member, businessId }: FormOwner) =>
   `saltmere.business-event.v1:${member}:${businessId}:new`;
 
 const nothing = () => null;
 
 export function loadEventForm(owner: FormOwner): Promise<BusinessEventForm | null> {
-  return forms.load(keyOf(owner)).catch(nothing);
+  return forms.load(eventFormKey(owner)).catch(nothing);
 }
 
 export function storeEventForm(owner: FormOwner, form: BusinessEventForm): void {
-  forms.replace(keyOf(owner), form).catch(nothing);
+  forms.replace(eventFormKey(owner), form).catch(nothing);
 }
 
 /** Only the form with this client key: another is another event’s. */
 export function removeEventForm(owner: FormOwner, clientKey: string): void {
   forms
     .inOneTurn(async ({ load, remove }) => {
-      const stored = await load(keyOf(owner)).catch(() => ({ clientKey }));
-      if (stored?.clientKey === clientKey) await remove(keyOf(owner));
+      const stored = await load(eventFormKey(owner)).catch(() => ({ clientKey }));
+      if (stored?.clientKey === clientKey) await remove(eventFormKey(owner));
     })
     .catch(nothing);
 }

@@ -51,9 +51,10 @@ export async function openComposer(
 
   if (!eventId) {
     const draft = drafts.find((each) => each.clientKey === clientKey);
-    const begun = draftKey
-      ? draft && formOfDraft(draft, opened.usualPlace)
-      : await loadEventForm(subject);
+    const typed = await loadEventForm(subject);
+    // What is on the phone was typed after its draft was saved.
+    const isTyped = !draftKey || typed?.clientKey === draftKey;
+    const begun = isTyped ? typed : draft && formOfDraft(draft, opened.usualPlace);
     return { ...opened, form: begun ?? toEventForm(clientKey) };
   }
 

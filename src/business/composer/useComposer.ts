@@ -1,23 +1,30 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { type BusinessEventForm } from '@/business/composer/event-form';
+import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
   type BusinessEventResult,
   createEventPublisher,
 } from '@/business/composer/event-publisher';
-import { draftFieldsOf, eventDetailsOf, whatIsMissing } from '@/business/composer/event-rules';
-import { removeEventForm, storeEventForm } from '@/business/composer/form-store';
+import {
+  draftFieldsOf,
+  eventDetailsOf,
+  eventFieldsOf,
+  whatIsMissing,
+} from '@/business/composer/event-rules';
+import { eventFormKey, removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
 import { withUnspentKey } from '@/business/kit/spent-keys';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
+import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-text';
 import { announce } from '@/platform/accessibility/announcements';
 import { useHardwareBack } from '@/platform/back-button';
+import { newClientKey } from '@/platform/crypto/client-key';
 import { type BusinessPhoto, WIDE_ASPECT } from '@/platform/photos/business-picker';
 
 export interface ComposerRequest {
@@ -40,7 +47,8 @@ export function useComposer({
   onPublished,
 }: ComposerRequest) {
   const { getAccessToken } = useAuth();
-  const [publisher] = useState(() => createEventPublisher(repository, subject, opened));
+  const createPublisher = () => createEventPublisher(repository, subject, opened);
+  const [publisher, setPublisher] = useState(createPublisher);
   const [form, setForm, formNow] = useLatestState(opened.form);
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [reviewing, setReviewing] = useState(false);
@@ -53,10 +61,34 @@ export function useComposer({
   const isEdit = Boolean(subject.eventId);
   const isBrandNew = !isEdit && !subject.draftKey;
 
+  /** Of a draft, what was typed since it was saved is nowhere else. */
+  const typedHere = useRef<Partial<BusinessEventForm>>({});
+  const { write, isNewest } = useWrittenForm<BusinessEventForm>({
+    names: () => [formNow().clientKey, ...(isBrandNew ? [eventFormKey(subject)] : [])],
+    isFree: isFocused && !busy && !withoutPhoto,
+    takeOver(newer) {
+      const next = { ...(newer ?? toEventForm(newClientKey())), ...typedHere.current };
+      if (next.clientKey !== formNow().clientKey) {
+        setPhoto(null);
+        setReviewing(false);
+      }
+      setForm(next);
+      setPublisher(createPublisher);
+      say({});
+    },
+  });
+
+  function keep(next: BusinessEventForm) {
+    setForm(next);
+    if (!isBrandNew) return;
+    write(next);
+    storeEventForm(subject, next);
+  }
+
   function change(changes: Partial<BusinessEventForm>) {
-    setForm(withUnspentKey({ ...formNow(), ...changes }));
+    if (!isBrandNew) typedHere.current = { ...typedHere.current, ...changes };
+    keep(withUnspentKey({ ...formNow(), ...changes }));
     say({});
-    if (isBrandNew) storeEventForm(subject, formNow());
   }
 
   function choosePlace(venue: BusinessPlaceMatch) {
@@ -88,6 +120,7 @@ export function useComposer({
   async function saveDraft() {
     if (isBusy()) return;
     const sent = formNow();
+    write(sent);
     setBusy(true);
     say({});
     const saved = await repository.saveDraft(
@@ -98,19 +131,29 @@ export function useComposer({
     setBusy(false);
     if (!saved.ok) return say({ problem: reasonText(saved.reason) });
     // What was typed meanwhile is on the phone alone.
-    if (isBrandNew && formNow() === sent) removeEventForm(subject, sent.clientKey);
+    if (formNow() === sent && isNewest()) {
+      typedHere.current = {};
+      removeEventForm(subject, sent.clientKey);
+      // A new event on the other tab begins empty, and this one goes on.
+      if (isBrandNew) write(null, [eventFormKey(subject)]);
+      write(sent, [sent.clientKey]);
+    }
     say({ note: 'Draft saved. Find it under Your business.' });
   }
 
   async function publish() {
     if (isBusy() || !isComplete()) return;
     const details = eventDetailsOf(formNow(), opened);
+    const { title, date } = eventFieldsOf(formNow());
     setBusy(true);
     const sent = await publisher.send(formNow());
     if ('problem' in sent) {
+      if (sent.isUnanswered && isNewest())
+        keep({ ...formNow(), unanswered: [...formNow().unanswered, { title, date }] });
       setBusy(false);
-      return say(sent);
+      return say({ problem: sent.problem });
     }
+    if (isNewest()) write(null);
     const { eventId, outcome } = sent;
     const lacksPhoto =
       photo && outcome === 'live' && !(await publisher.addPhoto(photo, eventId, getAccessToken));

@@ -12,6 +12,16 @@ export function spendKey(clientKey: string): void {
 
 export const isSpent = (clientKey: string) => spent.has(clientKey);
 
-export function withUnspentKey<Form extends { clientKey: string }>(form: Form): Form {
-  return isSpent(form.clientKey) ? { ...form, clientKey: newClientKey() } : form;
+/** What a form sends under its key, and all that went out with it and was not answered. */
+interface KeyedForm {
+  clientKey: string;
+  unanswered: unknown[];
+}
+
+export function withNewKey<Form extends KeyedForm>(form: Form): Form {
+  return { ...form, clientKey: newClientKey(), unanswered: [] };
+}
+
+export function withUnspentKey<Form extends KeyedForm>(form: Form): Form {
+  return isSpent(form.clientKey) ? withNewKey(form) : form;
 }

@@ -8,6 +8,9 @@ export function storedTexts<const Key extends string>(stored: Row, keys: readonl
   return Object.fromEntries(texts) as Record<Key, string>;
 }
 
+export const storedRows = (stored: unknown): Row[] =>
+  Array.isArray(stored) ? stored.filter(isRow) : [];
+
 export function storedPlaceMatch(stored: unknown): BusinessPlaceMatch | null {
   if (!isRow(stored) || !nonBlank(stored.venue_id)) return null;
   return {

@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
-import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
+import { fakeBusinesses, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
 const STORED = 'saltmere.business-setup.v1:ann:page';
@@ -52,24 +52,70 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
 });
 
-test.each([
-  ['goes to the business that it made', []],
-  ['makes another business once that one has events', [dashboardEvent()]],
-])('a new name in a draft that is reopened after a lost answer %s', async (_name, events) => {
-  const { create, update } = fakeBusinesses(sampleDashboard({ events }));
-  const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed' };
-  await AsyncStorage.setItem(STORED.replace('page', 'manual'), JSON.stringify(draft));
-  create.mockResolvedValueOnce(refused('network'));
-  const first = await open(null);
-  await finish();
-  first.unmount();
+const BARN = { name: 'The Barn' };
 
-  await open(null);
-  fireEvent.changeText(screen.getByTestId('business-review-name'), 'The Barn');
+test.each<[('rename' | 'leave')[], string | null, boolean, object[]]>([
+  [[], null, true, []],
+  [['rename'], null, true, [BARN]],
+  [['leave'], null, true, []],
+  [['leave', 'rename'], null, false, []],
+  [['rename', 'leave'], null, false, []],
+  [['leave', 'rename'], 'page', true, [BARN]],
+])(
+  'Finish, a lost answer, %j and Finish again, for the Page %s: the same business is %s',
+  async (steps, connectionId, isSame, changes) => {
+    const { create, update } = fakeBusinesses();
+    const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed', hours: 'Late' };
+    await AsyncStorage.setItem(
+      STORED.replace('page', connectionId ?? 'manual'),
+      JSON.stringify(draft),
+    );
+    create.mockResolvedValueOnce(refused('network'));
+    let view = await open(connectionId);
+    await finish();
+    for (const step of steps) {
+      if (step === 'rename')
+        fireEvent.changeText(screen.getByTestId('business-review-name'), BARN.name);
+      else {
+        view.unmount();
+        view = await open(connectionId);
+      }
+    }
+    await finish();
+    expect(create.mock.lastCall[1] === draft.clientKey).toBe(isSame);
+    expect(update.mock.calls).toEqual(changes.map((fields) => ['shed', fields]));
+    expect(view.onFinished).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('a wizard on each tab goes on from the other, and begins anew once the other is done', async () => {
+  const { create } = fakeBusinesses();
+  const tabs = (front: number) => (
+    <>
+      {[0, 1].map((tab) => (
+        <BusinessSetupScreen
+          connectionId={null}
+          isFocused={tab === front}
+          key={tab}
+          onBack={() => {}}
+          onFinished={() => {}}
+        />
+      ))}
+    </>
+  );
+  const { rerender } = render(tabs(0), { member: 'ann' });
+  const names = () => screen.getAllByTestId('business-name');
+  await waitFor(() => expect(names()).toHaveLength(2));
+  fireEvent.changeText(names()[0]!, 'The Shed');
+  rerender(tabs(1));
+  fireEvent.press(screen.getAllByTestId('business-category-shop')[1]!);
+  rerender(tabs(0));
+  for (const id of ['business-next', 'business-next', 'business-skip'])
+    fireEvent.press(screen.getAllByTestId(id)[0]!);
   await finish();
-  const isAnother = events.length > 0;
-  expect(create.mock.lastCall[1] !== draft.clientKey).toBe(isAnother);
-  expect(update.mock.calls).toMatchObject(isAnother ? [] : [['shed', { name: 'The Barn' }]]);
+  expect(create.mock.lastCall[0]).toMatchObject({ name: 'The Shed', category: 'shop' });
+  rerender(tabs(1));
+  expect(screen.getByTestId('business-name')).toHaveDisplayValue('');
 });
 
 test.each([

@@ -20,6 +20,7 @@ import { Loading } from '@/design/Loading';
 interface BusinessSetupScreenProps extends Pick<SetupRequest, 'connectionId' | 'onFinished'> {
   /** Null when the Page has no profile, or it can’t be had. */
   loadProfile?: (connectionId: string) => Promise<PageProfile | null>;
+  isFocused?: boolean;
   onBack: () => void;
 }
 
@@ -37,6 +38,7 @@ const STEPS = {
 export function BusinessSetupScreen({
   connectionId,
   loadProfile,
+  isFocused = true,
   onBack,
   onFinished,
 }: BusinessSetupScreenProps) {
@@ -62,6 +64,7 @@ export function BusinessSetupScreen({
     <Steps
       connectionId={connectionId}
       first={first}
+      isFocused={isFocused}
       key={storageKey}
       onBack={onBack}
       onFinished={onFinished}

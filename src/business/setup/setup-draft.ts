@@ -1,8 +1,12 @@
-import { storedPlaceMatch, storedTexts } from '@/business/kit/stored-fields';
+import { storedPlaceMatch, storedRows, storedTexts } from '@/business/kit/stored-fields';
 import { isUuid } from '@/common/uuid';
 import { isRow, nonBlank } from '@/data/backend/row-fields';
 import { type BusinessCategory, isBusinessCategory } from '@/data/business/business-categories';
-import { type BusinessPlaceMatch, type BusinessPresence } from '@/data/business/business-records';
+import {
+  type BusinessFields,
+  type BusinessPlaceMatch,
+  type BusinessPresence,
+} from '@/data/business/business-records';
 import { type PageProfile } from '@/data/business/connection-records';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { type BusinessPhoto } from '@/platform/photos/business-picker';
@@ -26,8 +30,8 @@ const TEXTS = [
 export interface BusinessSetupDraft extends Record<(typeof TEXTS)[number], string> {
   /** Goes with every Finish of this draft, so that it makes one business. */
   clientKey: string;
-  /** A Finish went out and no answer is known: its business may exist. */
-  unanswered: boolean;
+  /** What each Finish sent whose answer is not known: its business may exist. */
+  unanswered: BusinessFields[];
   step: (typeof SETUP_STEPS)[number];
   category: BusinessCategory | '';
   presence: BusinessPresence;
@@ -45,7 +49,7 @@ export function newSetupDraft(): BusinessSetupDraft {
   return {
     ...storedTexts({}, TEXTS),
     clientKey: newClientKey(),
-    unanswered: false,
+    unanswered: [],
     step: 'who',
     category: '',
     presence: 'place',
@@ -88,7 +92,7 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
   return {
     ...storedTexts(stored, TEXTS),
     clientKey: isUuid(clientKey) ? clientKey : newClientKey(),
-    unanswered: stored.unanswered === true,
+    unanswered: storedRows(stored.unanswered),
     step,
     category: categoryOf(stored.category),
     presence: presence === 'multiple' || presence === 'service_area' ? presence : 'place',

@@ -56,3 +56,18 @@ export function setupFieldsOf(draft: BusinessSetupDraft): BusinessFields {
     ...(hours && { hours }),
   };
 }
+
+const written = (value: unknown) => JSON.stringify(value ?? null);
+
+/** The fields that are not as in all of the earlier ones; null when everything is. */
+export function changedFields(
+  earlier: readonly BusinessFields[],
+  fields: BusinessFields,
+): BusinessFields | null {
+  const keys = [fields, ...earlier].flatMap(Object.keys) as (keyof BusinessFields)[];
+  const changed = keys.filter((key) =>
+    earlier.some((before) => written(before[key]) !== written(fields[key])),
+  );
+  if (changed.length === 0) return null;
+  return Object.fromEntries(changed.map((key) => [key, fields[key] ?? null]));
+}

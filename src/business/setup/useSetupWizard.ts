@@ -1,18 +1,18 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
-import { spendKey, withUnspentKey } from '@/business/kit/spent-keys';
+import { spendKey, withNewKey, withUnspentKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
-import { type BusinessSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
-import { placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
+import { useWrittenForm } from '@/business/kit/useWrittenForm';
+import { type BusinessSetupDraft, newSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
+import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-text';
-import { newClientKey } from '@/platform/crypto/client-key';
 import { notify } from '@/platform/dialogs/dialogs';
 import { dropKeptPhoto, keepPhoto } from '@/platform/photos/kept-photo';
 
@@ -21,6 +21,7 @@ export interface SetupRequest {
   storageKey: string;
   first: BusinessSetupDraft;
   connectionId: string | null;
+  isFocused: boolean;
   onFinished: (business: { id: string }, fromConnection: boolean) => void;
 }
 
@@ -31,16 +32,28 @@ export function useSetupWizard({
   storageKey,
   first,
   connectionId,
+  isFocused,
   onFinished,
 }: SetupRequest) {
   const { getAccessToken } = useAuth();
   const [draft, setDraft, draftNow] = useLatestState(first);
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [message, setMessage] = useState<string | null>(null);
+  const keyBegunHere = useRef<string>(null);
+  const { write, isNewest } = useWrittenForm<BusinessSetupDraft>({
+    names: () => [storageKey],
+    isFree: isFocused && !busy,
+    takeOver(newer) {
+      setDraft(newer ?? newSetupDraft());
+      keyBegunHere.current = null;
+      setMessage(null);
+    },
+  });
   const matches = usePlaceSearch(repository, placeQueryOf(draft));
 
   function keep(changes: Partial<BusinessSetupDraft>) {
     setDraft({ ...draftNow(), ...changes });
+    write(draftNow());
     return setupDrafts.replace(storageKey, draftNow()).catch(() => {});
   }
 
@@ -64,26 +77,24 @@ export function useSetupWizard({
     change({ [picture]: kept });
   }
 
-  /** Stored first: the app may close before the answer, and the key must outlast that. */
+  /**
+   * Changes a business only when it was this wizard that may have made it, or when it is the one of
+   * a Page. By the time a draft is opened again, its owner may have gone on with that business, and
+   * what was changed in the draft is meant for another.
+   */
   async function create(): Promise<BusinessResult<{ id: string }>> {
-    const sent = draftNow();
-    const fields = setupFieldsOf(sent);
-    await keep({ unanswered: true });
+    const fields = setupFieldsOf(draftNow());
+    const changed = changedFields(draftNow().unanswered, fields);
+    const isOurs = connectionId !== null || keyBegunHere.current === draftNow().clientKey;
+    const sent = changed && !isOurs ? withNewKey(draftNow()) : draftNow();
+    if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
+    // Stored first: the app may close before the answer.
+    await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
-    if (!made.ok && !mayHaveArrived(made.reason)) void keep({ unanswered: sent.unanswered });
-    if (!made.ok || !sent.unanswered) return made;
-
-    // This may be the business of the earlier try, without what was changed since.
-    const earlier = await repository.dashboard(made.value.id);
-    if (!earlier.ok) return earlier;
-    const { business, events } = earlier.value;
-    if (!connectionId && events.length > 0 && business.name !== fields.name) {
-      // That one is in use by now, and its draft has been filled in for another.
-      const clientKey = newClientKey();
-      await keep({ clientKey });
-      return repository.create(fields, clientKey, null);
-    }
-    const updated = await repository.update(made.value.id, fields);
+    if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
+      void keep({ unanswered: sent.unanswered });
+    if (!made.ok || !changed || !isOurs) return made;
+    const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
   }
 
@@ -101,7 +112,10 @@ export function useSetupWizard({
       return setMessage(reasonText(made.reason));
     }
     spendKey(draftNow().clientKey);
-    await setupDrafts.remove(storageKey).catch(() => {});
+    if (isNewest()) {
+      write(null);
+      await setupDrafts.remove(storageKey).catch(() => {});
+    }
     const missed = await addPictures(repository, made.value.id, draftNow(), getAccessToken);
     if (missed.length > 0 && !(await hasSignedOut())) void notify(missedPicturesNotice(missed));
     onFinished(made.value, connectionId !== null);

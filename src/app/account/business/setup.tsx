@@ -1,4 +1,4 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { type Href, Redirect, useIsFocused, useLocalSearchParams } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
@@ -17,6 +17,7 @@ function pathAfterSetup(businessId: string, connection: string | null): string {
 export default function BusinessSetupRoute() {
   const connection = firstParam(useLocalSearchParams().connection) || null;
   const pages = useConnectionsRepository();
+  const isFocused = useIsFocused();
   const goBack = useGoBack('/account');
   const [made, setMade] = useOwnedState<string | null>(useAuth().user?.id, null);
 
@@ -30,6 +31,7 @@ export default function BusinessSetupRoute() {
   return (
     <BusinessSetupScreen
       connectionId={connection}
+      isFocused={isFocused}
       loadProfile={loadProfile}
       onBack={goBack}
       onFinished={({ id }) => setMade(id)}

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { type Href, router, useIsFocused } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { HandOff } from '@/business/kit/HandOff';
@@ -8,6 +8,7 @@ import { composerPath } from '@/data/business/business-paths';
 import { useGoBack } from '@/shell/useGoBack';
 
 export default function BeaconBusinessSetupRoute() {
+  const isFocused = useIsFocused();
   const goBack = useGoBack('/beacon');
   const [made, setMade] = useOwnedState<string | null>(useAuth().user?.id, null);
 
@@ -19,6 +20,11 @@ export default function BeaconBusinessSetupRoute() {
 
   if (made) return <HandOff move={() => compose(made)} />;
   return (
-    <BusinessSetupScreen connectionId={null} onBack={goBack} onFinished={({ id }) => setMade(id)} />
+    <BusinessSetupScreen
+      connectionId={null}
+      isFocused={isFocused}
+      onBack={goBack}
+      onFinished={({ id }) => setMade(id)}
+    />
   );
 }
