@@ -1,8 +1,7 @@
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type Event } from '@/data/events/event';
 import { type EventRepository } from '@/data/events/event-repository-type';
-
-const FAILED = { outcome: 'failed' } as const;
+import { orFailed } from '@/friends/or-failed';
 
 interface Request<Repository, Answer> {
   /** Without one nothing is read. */
@@ -13,31 +12,16 @@ interface Request<Repository, Answer> {
   read: (repository: Repository) => Promise<Answer>;
 }
 
-/**
- * The read of a Vaduvodu page: a new key and a reload each take the old answer away. A refresh that
- * fails leaves it.
- */
-export function useOutcomeLoad<Repository, Answer extends { outcome: string }>(
-  request: Request<Repository, Answer>,
-) {
+/** The read of a Vaduvodu page: a new key and a reload each take the old answer away. */
+export function useOutcomeLoad<Repository, Answer>(request: Request<Repository, Answer>) {
   const { repository, key, refresh, read } = request;
   const asks = repository !== null && key !== null;
-  const load = useKeyedLoad(
-    {
-      owner: repository,
-      key: asks ? key : null,
-      refresh,
-      async read() {
-        const answer = await read(repository!);
-        if (answer.outcome === 'failed') throw new Error('The read of a Vaduvodu page failed.');
-        return answer;
-      },
-    },
-    { newKey: 'clear', failure: 'keep-on-refresh' },
+  const { value, loading, reloading, reload } = useKeyedLoad(
+    { owner: repository, key: asks ? key : null, refresh, read: () => orFailed(read(repository!)) },
+    { newKey: 'clear' },
   );
-  const latest = load.value ?? (load.failed ? FAILED : undefined);
-  const answer = load.reloading ? undefined : latest;
-  return { answer, loading: asks && !answer, reading: load.loading, reload: load.reload };
+  const answer = reloading ? undefined : value;
+  return { answer, loading: asks && !answer, reading: loading, reload };
 }
 
 export async function readEventsById(

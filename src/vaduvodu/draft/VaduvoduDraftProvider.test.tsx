@@ -105,6 +105,14 @@ describe('another tab', () => {
     expect(store.saved).toEqual({ eventIds: ['b', 'c', 'd', 'e'] });
   });
 
+  it('finds the saved Vaduvodu behind the link, and this one keeps it found', async () => {
+    const sent = { eventIds: ['a'], sentAt: '2026-03-06T12:00:00Z' };
+    const { inDraft, store, saveElsewhere } = await startBeside({ eventIds: ['a'], sent });
+    await saveElsewhere({ eventIds: ['a'], sent: { ...sent, id: 'v' } });
+    await inDraft(({ add }) => add('b'));
+    expect(store.saved!.sent).toMatchObject({ id: 'v' });
+  });
+
   it('does not undo what this one could not save yet', async () => {
     const { inDraft, store, saveElsewhere } = await startBeside({ eventIds: ['a'] });
     jest.spyOn(store, 'save').mockRejectedValueOnce(new Error('busy'));

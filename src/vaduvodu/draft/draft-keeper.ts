@@ -87,8 +87,12 @@ export function createDraftKeeper() {
 
   /** What another tab has stored since is the draft now, and a link shows while it is the last. */
   function takeOver({ eventIds, sent = null, title = null, kind = null }: StoredVaduvoduDraft) {
-    const isSameLink = sent?.sentAt === state.sent?.sentAt;
-    state = { ...state, eventIds, title, kind, ...(!isSameLink && { ready: null, sent }) };
+    const own = state.sent;
+    const link =
+      own?.sentAt === sent?.sentAt
+        ? { sent: own && { ...own, id: own.id ?? sent?.id } }
+        : { ready: null, sent };
+    state = { ...state, eventIds, title, kind, ...link };
     listeners.notify();
   }
 

@@ -221,8 +221,11 @@ describe('what was changed elsewhere', () => {
     expect(said('title-input').props.value).toBe('Crew');
 
     typeName('Crew of five');
-    page.getMyVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
-    await page.comeBack();
+    for (const outcome of ['failed', 'needs-account']) {
+      page.getMyVaduvodu.mockResolvedValueOnce({ outcome });
+      await page.comeBack();
+      expect(said('title-input').props.value).toBe('Crew of five');
+    }
     await page.comeBack();
     expect(said('title-input').props.value).toBe('Crew of five');
     await press('my-vaduvodu-cancel-edit');
