@@ -57,7 +57,7 @@ export const VADUVODUS = {
     comments: [
       ['della', 'I can drive on Saturday. Room for three, or two and a bass.'],
       ['rosalind', 'In for the supper and the symphony. I’ll bring chairs.'],
-      ['theo', 'Out on the boat until four on Friday, then I’m yours.'],
+      ['theo', 'Out on the boat until four on Monday, then I’m yours.'],
     ],
   },
   received: {
