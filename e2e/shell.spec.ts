@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
+import { press, shown } from './support/steps';
 import { expect, test } from './support/test';
 import { GULFPORT } from '../test/route-visits';
 
@@ -57,6 +58,24 @@ test('comes back from an event to the list that it was opened from, as it was le
 
   await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+test('leads from a Vedude over My Beacons to Account, where it was opened from', async ({
+  page,
+}) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  const vedude = shown(page, `my-beacon-${ids.submission('held')}`);
+  await press(page, 'account-my-beacons');
+  await vedude.click();
+  await press(page, 'beacon-back', 'my-beacons-back');
+  await expect(page).toHaveURL(/\/account$/);
+
+  // My Beacons was left meanwhile.
+  await press(page, 'account-my-beacons');
+  await vedude.click();
+  await press(page, 'tab-account', 'my-beacons-back', 'tab-beacon', 'beacon-back');
+  await press(page, 'my-beacons-back');
+  await expect(page).toHaveURL(/\/account$/);
 });
 
 /** How light a page is, from 0 to 255, where the phone draws its clock. */
