@@ -177,6 +177,23 @@ test.describe('the services of the phone', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
+  test('a question closes with its page, and a notice stays', async ({ page }) => {
+    const dialog = page.getByRole('dialog');
+    await tab(page, 'account').click();
+    await page.goBack();
+    await service(page, 'Confirm').click();
+    await page.goForward();
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+    await expect(dialog).toHaveCount(0);
+    await page.goBack();
+    await expect(answer(page)).toHaveText('Confirm: false');
+
+    await service(page, 'Notify').click();
+    await page.goForward();
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+    await expect(dialog).toContainText('The event is in your calendar.');
+  });
+
   test('announces to screen readers, the same text twice too', async ({ page }) => {
     const region = page.getByTestId('announcements');
     await service(page, 'Announce').click();
