@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
+import { press, shown } from './support/steps';
 import { expect, test } from './support/test';
 import { GULFPORT } from '../test/route-visits';
 
@@ -57,6 +58,24 @@ test('comes back from an event to the list that it was opened from, as it was le
 
   await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+test('leads from a Vedude over My Beacons to Account, where it was opened from', async ({
+  page,
+}) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  const vedude = shown(page, `my-beacon-${ids.submission('held')}`);
+  await press(page, 'account-my-beacons');
+  await vedude.click();
+  await press(page, 'beacon-back', 'my-beacons-back');
+  await expect(page).toHaveURL(/\/account$/);
+
+  // My Beacons was left meanwhile.
+  await press(page, 'account-my-beacons');
+  await vedude.click();
+  await press(page, 'tab-account', 'my-beacons-back', 'tab-beacon', 'beacon-back');
+  await press(page, 'my-beacons-back');
+  await expect(page).toHaveURL(/\/account$/);
 });
 
 /** How light a page is, from 0 to 255, where the phone draws its clock. */
@@ -156,6 +175,23 @@ test.describe('the services of the phone', () => {
     await page.keyboard.press('Escape');
     await expect(answer(page)).toHaveText('Choose: null');
     await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+  test('a question closes with its page, and a notice stays', async ({ page }) => {
+    const dialog = page.getByRole('dialog');
+    await tab(page, 'account').click();
+    await page.goBack();
+    await service(page, 'Confirm').click();
+    await page.goForward();
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+    await expect(dialog).toHaveCount(0);
+    await page.goBack();
+    await expect(answer(page)).toHaveText('Confirm: false');
+
+    await service(page, 'Notify').click();
+    await page.goForward();
+    await expect(page.getByTestId('account-signed-out')).toBeVisible();
+    await expect(dialog).toContainText('The event is in your calendar.');
   });
 
   test('announces to screen readers, the same text twice too', async ({ page }) => {

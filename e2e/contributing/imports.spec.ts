@@ -172,6 +172,45 @@ for (const [choice, says, stays] of [
   });
 }
 
+/** Goes to the Feed while the answer to what was pressed is still out, and back once it is there. */
+async function answeredInTheFeed(page: Page, path: string, begin: () => Promise<void>) {
+  let arrive!: () => void;
+  const due = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(`**${path}`, (route) => due.then(() => route.continue()), { times: 1 });
+  const [asked] = await Promise.all([page.waitForRequest(`**${path}`), begin()]);
+  await press(page, 'tab-feed');
+  arrive();
+  await (await asked.response())!.finished();
+  await press(page, 'day-chip-2026-03-12', 'day-chip-2026-03-13');
+  await expect(page.getByTestId('tab-feed')).toHaveAttribute('aria-selected', 'true');
+  await press(page, 'tab-account');
+}
+
+test.describe('a member who looks at the Feed while a Page connects', () => {
+  test('goes on to its setup only when they are back', async ({ page }) => {
+    await openAs(page, ROSALIND, PAGES);
+    await answeredInTheFeed(page, '/pending/select', () => connect(page, LANTERN));
+    await expect(shown(page, 'business-review-name')).toHaveValue('Lantern & Line');
+
+    await page.goto(`${PAGES}/${connectionOf(ROSALIND, LANTERN)}`);
+    await answeredInTheFeed(page, '/rpc/business_for_connection', () => page.reload().then());
+    await expect(shown(page, 'business-review-name')).toHaveValue('Lantern & Line');
+  });
+
+  test('goes on to its business only when they are back', async ({ page }) => {
+    const { email } = OWNERS.imogen;
+    const link = `business-facebook-link-${connectionOf(email, 'brass-herons')}`;
+    await openAs(page, email, `/account/business/${ids.business('saltgrass-clay')}`);
+    await answeredInTheFeed(page, '/facebook/connections', () =>
+      press(page, 'business-connect-facebook'),
+    );
+    await expect(shown(page, 'business-connections-welcome')).toBeVisible();
+    await answeredInTheFeed(page, '/pending/select', () => connect(page, 'brass-herons'));
+    await answeredInTheFeed(page, '/rpc/business_link_connection', () => press(page, link));
+    await expect(shown(page, 'business-facebook-state')).toHaveText('Imports on');
+  });
+});
+
 test('changes nothing when connecting is cancelled, or the choice has expired', async ({
   page,
   backend,

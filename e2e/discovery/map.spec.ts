@@ -107,6 +107,18 @@ test('follows the day, the mode and the area', async ({ page }) => {
   for (const pin of await pins(page).all()) await expect(pin).toBeInViewport();
 });
 
+test('fetches the map again on a return to its tab, after the network was gone', async ({
+  page,
+}) => {
+  await page.route(/maplibre/, (route) => route.abort(), { times: 1 });
+  await page.goto('/map');
+  await expect(page.getByTestId('map-unavailable')).toBeVisible();
+  await page.getByTestId('tab-feed').click();
+  await page.getByTestId('tab-map').click();
+  await drawn(page);
+  await expect(museum(page)).toBeVisible();
+});
+
 test('has pins that work where the ground cannot be fetched', async ({ page, backend }) => {
   await backend.answer({ path: '/map/style.json', status: 503 });
   await backend.post('rows', {

@@ -152,6 +152,22 @@ test('carries awkward titles to a cinema', async ({ page, backend }) => {
   await expect(shown(page, 'movies-theater-film-title')).toHaveText('100%25 & 5%?');
 });
 
+test('keeps the film on the stage when the window changes its width', async ({ page }) => {
+  await page.goto('/movies');
+  const title = page.getByTestId('movies-stage-title');
+  const shelf = page.getByTestId('movies-now-playing-shelf');
+  await expect(title).toHaveText('The Last Keeper');
+  await shelf.evaluate((element) => element.scroll(element.scrollWidth / 2, 0));
+  for (const width of [390, 340, 720, 390]) {
+    await page.setViewportSize({ width, height: 844 });
+    // The list may draw the poster anew.
+    await expect(async () =>
+      expect(await offCentre(page, 'movies-film-9011')).toBeLessThan(1.5),
+    ).toPass();
+    await expect(title).toHaveText('Windward');
+  }
+});
+
 test('keeps the stage clear of the search bar on a small phone', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/movies');

@@ -145,6 +145,13 @@ describe('going to a page', () => {
     expect(after(() => page.returnTo('/event/a'))).toBe('/event/a');
     expect(after(() => page.goBack())).toBe(from);
   });
+
+  it('comes back to a page that was closed meanwhile as if it had stayed open', () => {
+    openApp('/account');
+    after(open('/map'), () => page.returnTo('/account/saved'));
+    expect(after(() => page.goBack())).toBe('/account');
+    expect(after(open('/map'), open('/account/saved'), () => page.goBack())).toBe('/map');
+  });
 });
 
 it('closes a sheet for another page, and not for new parameters', () => {

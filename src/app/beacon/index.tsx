@@ -11,6 +11,8 @@ import { useGoTo } from '@/shell/useGoTo';
 import { useHasHadFocus } from '@/shell/useHasHadFocus';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
+const MY_BEACONS_PATH = '/account/my-beacons';
+
 export default function BeaconRoute() {
   return useHasHadFocus() ? <BeaconTab /> : null;
 }
@@ -20,7 +22,7 @@ function BeaconTab() {
   const { typedBeacon } = useContributionCapabilities(reloadToken);
   const parameters = useLocalSearchParams();
   const goTo = useGoTo();
-  const toMyBeacons = () => goTo('/account/my-beacons');
+  const returnTo = useGoTo({ returning: true });
   const { status } = useAuth();
   const businessPath = useBusinessEventPath(reloadToken);
 
@@ -41,9 +43,9 @@ function BeaconTab() {
       onBusinessEvent={businessPath ? () => toBusinessEvent(businessPath) : undefined}
       onEnterDetails={typedBeacon ? () => router.navigate('/beacon/details') : undefined}
       onOpenEvent={openEvent}
-      onReturnToMyBeacons={toMyBeacons}
+      onReturnToMyBeacons={() => returnTo(MY_BEACONS_PATH)}
       onSignIn={() => signInFor('/beacon')}
-      onViewMyBeacons={toMyBeacons}
+      onViewMyBeacons={() => goTo(MY_BEACONS_PATH)}
       openRequest={toOpenRequest(parameters)}
       reloadToken={reloadToken}
     />

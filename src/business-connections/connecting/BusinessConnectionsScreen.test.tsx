@@ -2,7 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { BusinessConnectionsScreen } from '@/business-connections/connecting/BusinessConnectionsScreen';
 import { type AuthSessionOutcome } from '@/business-connections/connecting/facebook-window';
-import { FAILURE_NOTICE, RESULT_NOTICE } from '@/business-connections/copy/connections-copy';
+import {
+  BUSINESS_CONNECTIONS_COPY as COPY,
+  FAILURE_NOTICE,
+  RESULT_NOTICE,
+} from '@/business-connections/copy/connections-copy';
 import { toObservation } from '@/data/business/connection-records';
 import { failed, fakePages, ok, pageOwner, sampleConnection } from '@test/fake-pages';
 import { render } from '@test/render';
@@ -85,6 +89,23 @@ test('keeps the choice when connecting fails, and opens the one Page that comes 
   expect(notice()).toHaveTextContent('Connected The Pier.');
   expect(onOpenPage.mock.calls).toEqual([['c1']]);
 });
+
+test.each(['network', 'not_found'] as const)(
+  'lists a Page that was connected though the answer was %s',
+  async (failure) => {
+    const { repository, steps } = await open({
+      connections: async () => ok([]),
+      selectPending: async () => failed(failure),
+    });
+    expect(screen.getByText(COPY.noConnections)).toBeVisible();
+    await steps.route('choose');
+    await press('business-connections-page-p1');
+    repository.connections.mockResolvedValue(ok([sampleConnection()]));
+    await press('business-connections-connect-selected');
+    expect(screen.getByTestId('business-connection-status-c1')).toBeVisible();
+    expect(screen.queryByText(COPY.noConnections)).toBeNull();
+  },
+);
 
 test('shows the next member nothing of the choice', async () => {
   const { steps, change } = await open();

@@ -80,6 +80,7 @@ function ConnectionsBody(props: ConnectionsBodyProps) {
       if (made.length > 0 && props.onConnected) props.onConnected();
       else if (made.length === 1) onOpenPage?.(made[0]!.id);
     },
+    onConnectFailed: list.reload,
   });
   const { target, connect } = useHandOver(props, { repository, chooser, notices, announce });
 

@@ -47,6 +47,7 @@ export function useConnectionsList(repository: BusinessConnectionsRepository) {
     state,
     connections: listed(state),
     retry: () => showAndReload({ status: 'loading' }),
+    reload: () => setReloads((count) => count + 1),
     /** How often a choice of Pages has returned this connection. */
     renewalsOf: (id: string) => renewals.filter((renewed) => renewed === id).length,
 

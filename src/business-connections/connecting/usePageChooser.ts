@@ -28,10 +28,18 @@ interface ChooserNeeds {
   notices: SpokenNotice;
   announce: (text: string) => void;
   onConnected: (connections: Connection[]) => void;
+  /** The Pages may be connected all the same, when only the answer was lost. */
+  onConnectFailed: () => void;
 }
 
 /** From the return out of Facebook to the Pages that are connected. */
-export function usePageChooser({ repository, notices, announce, onConnected }: ChooserNeeds) {
+export function usePageChooser({
+  repository,
+  notices,
+  announce,
+  onConnected,
+  onConnectFailed,
+}: ChooserNeeds) {
   const [state, setState] = useState<ReadyChooser | 'loading' | null>(null);
   const results = useRef(0);
   const action = useOneAtATime();
@@ -81,7 +89,10 @@ export function usePageChooser({ repository, notices, announce, onConnected }: C
       const names = answer.value.map(({ pageName }) => pageName);
       close('info', names.length === 0 ? COPY.discarded : `Connected ${names.join(', ')}.`);
       onConnected(answer.value);
-    } else if (answer.failure === 'not_found') {
+      return;
+    }
+    onConnectFailed();
+    if (answer.failure === 'not_found') {
       close('problem', COPY.pendingExpired);
     } else {
       change({ busy: null, problem: FAILURE_NOTICE[answer.failure] });

@@ -5,16 +5,30 @@ import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { currentDialog, type DialogButton, onDialogChange } from '@/platform/dialogs/dialog-queue';
+import {
+  type Dialog,
+  type DialogButton,
+  onDialogChange,
+  openDialogs,
+} from '@/platform/dialogs/dialog-queue';
+import { useCloseOnMove } from '@/platform/useCloseOnMove';
 
 /** Phones mark a destructive button in their own red, which is no colour of the app's. */
 const DESTRUCTIVE = { light: '#B3261E', dark: '#F2A6A0' };
 
-/** Draws the dialogs that phones draw themselves. Escape and a press outside put one aside. */
+const isQuestion = ({ buttons }: Dialog) => buttons.some(({ kind }) => kind === 'cancel');
+
+/**
+ * Draws the dialogs that phones draw themselves. Escape and a press outside put one aside. What
+ * only tells of something outlasts the page that it was opened over; a question does not.
+ */
 export function DialogHost() {
   const colors = useSaltmereColors();
   const scheme = useColorScheme() === 'dark' ? 'dark' : 'light';
-  const dialog = useSyncExternalStore(onDialogChange, currentDialog, () => undefined);
+  const dialogs = useSyncExternalStore(onDialogChange, openDialogs, openDialogs);
+  const questions = dialogs.filter(isQuestion);
+  useCloseOnMove(questions.length > 0, () => questions.forEach(({ answer }) => answer(null)));
+  const [dialog] = dialogs;
   if (!dialog) return null;
 
   const { title, message, buttons, answer } = dialog;

@@ -8,7 +8,6 @@ import { LocationChip } from '@/discovery/location/LocationChip';
 import { SelectorChip } from '@/discovery/SelectorChip';
 import { type PlacesView } from '@/explore/places/place-sections';
 import { FEED_DESTINATION_ICONS } from '@/feed/masthead/feed-destinations';
-import { useLiveRegion } from '@/platform/accessibility/live-region';
 
 const VIEWS = [
   { view: 'nearest', label: 'Nearest', spoken: 'Nearest first' },
@@ -24,7 +23,6 @@ interface ExploreMastheadProps {
 }
 
 export function ExploreMasthead({ summary, view, onView, onBack }: ExploreMastheadProps) {
-  useLiveRegion(summary);
   return (
     <DestinationMasthead
       controls={

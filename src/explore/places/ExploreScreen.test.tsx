@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { AccessibilityInfo, RefreshControl } from 'react-native';
 
 import { ExploreScreen } from '@/explore/places/ExploreScreen';
 import { at, eventAt, renderInSession, settle, venueAt } from '@test/sample-session';
@@ -10,9 +10,10 @@ const cards = () => screen.queryAllByTestId(/^explore-place-/);
 it('shows ten places of a section until it is expanded, and folds it for another area', async () => {
   const events = Array.from({ length: 11 }, (_, n) => eventAt(venueAt(`Place ${n}`, n), `${n}`));
   const { inSession } = await renderInSession(page, events);
-  expect(
-    screen.getByText('11 places with something coming up within 25 miles of Gulfport'),
-  ).toBeVisible();
+  const summary = '11 places with something coming up within 25 miles of Gulfport';
+  expect(screen.getByText(summary)).toBeVisible();
+  const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+  expect(said.filter(([text]) => text === summary)).toHaveLength(1);
   expect(screen.queryByText('More places nearby')).toBeNull();
   expect(cards()).toHaveLength(10);
 

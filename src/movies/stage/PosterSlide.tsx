@@ -12,7 +12,6 @@ import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { trailerButtonWords, WATCH_TRAILER_LABEL } from '@/movies/films/film-words';
 import { FilmPoster } from '@/movies/films/FilmPoster';
 import { MOVIE_ICONS } from '@/movies/movie-icons';
-import { SNAP_STYLES } from '@/movies/stage/shelf-motion';
 import {
   CONSOLE_FONT_CAP,
   NEIGHBOUR_SCALE,
@@ -47,7 +46,7 @@ export function PosterSlide(props: PosterSlideProps) {
   const veil = between(0, NEIGHBOUR_VEIL);
 
   return (
-    <View style={[styles.cell, { width: stride }, SNAP_STYLES.cell]}>
+    <View style={[styles.cell, { width: stride }]}>
       <Animated.View style={[styles.box, size, scale && { transform: [{ scale }] }]}>
         <View style={styles.clip}>
           <ButtonFrame

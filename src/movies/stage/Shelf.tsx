@@ -5,6 +5,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
+  View,
 } from 'react-native';
 
 import { type NowPlayingFilm } from '@/data/movies/now-playing-film';
@@ -45,8 +46,11 @@ export function Shelf(props: ShelfProps) {
     list.current?.scrollToOffset({ offset: nearest.current * stride, animated: false });
   }, [stride]);
 
-  function follow({ nativeEvent }: ScrollEvent) {
-    nearest.current = posterIndexAt(nativeEvent.contentOffset.x, stride, films.length);
+  function follow({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) {
+    // When the window's width changes, the browser centres the poster anew before the shelf is
+    // drawn for that width.
+    const shift = (layoutMeasurement.width - roomWidth) / 2;
+    nearest.current = posterIndexAt(contentOffset.x + shift, stride, films.length);
     onNearest(nearest.current);
   }
   const onScroll = useOffsetEvent(offset, follow);
@@ -66,6 +70,7 @@ export function Shelf(props: ShelfProps) {
       horizontal
       initialNumToRender={3}
       keyExtractor={({ id }) => String(id)}
+      ListHeaderComponent={SNAP_STYLES.point && <SnapPoints count={films.length} stride={stride} />}
       onMomentumScrollEnd={follow}
       onScroll={onScroll}
       ref={list}
@@ -92,6 +97,19 @@ export function Shelf(props: ShelfProps) {
   );
 }
 
+/**
+ * Where the browser lets the shelf come to rest. The posters themselves won't do: only those near
+ * the view are drawn, and the browser would never stop at any other.
+ */
+function SnapPoints({ count, stride }: { count: number; stride: number }) {
+  return Array.from({ length: count }, (_, index) => (
+    <View
+      key={index}
+      style={[styles.point, SNAP_STYLES.point, { left: index * stride, width: stride }]}
+    />
+  ));
+}
+
 function useOffsetEvent(offset: Animated.Value, listener: (event: ScrollEvent) => void) {
   return Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
     useNativeDriver: HAS_NATIVE_DRIVER,
@@ -99,4 +117,7 @@ function useOffsetEvent(offset: Animated.Value, listener: (event: ScrollEvent) =
   });
 }
 
-const styles = StyleSheet.create({ shelf: { flexGrow: 0, flexShrink: 0 } });
+const styles = StyleSheet.create({
+  shelf: { flexGrow: 0, flexShrink: 0 },
+  point: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
+});

@@ -5,5 +5,5 @@ export const HAS_NATIVE_DRIVER = false;
 /** The browser ignores `snapToInterval`. */
 export const SNAP_STYLES = {
   shelf: { scrollSnapType: 'x mandatory' } as ViewStyle,
-  cell: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle,
+  point: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle,
 };

@@ -38,12 +38,9 @@ export function openDialog(copy: Omit<Dialog, 'answer'>): Promise<number | null>
   });
 }
 
+/** The first of them is the one to show. */
 export function openDialogs(): readonly Dialog[] {
   return queue;
-}
-
-export function currentDialog(): Dialog | undefined {
-  return queue[0];
 }
 
 export function onDialogChange(listener: () => void): () => void {

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useColorScheme } from 'react-native';
 
+import { onAppActiveChange } from '@/platform/app-state';
 import {
   type BrowserMap,
   BrowserMapContext,
@@ -20,7 +22,7 @@ export function MapView({
   testID,
 }: MapViewProps) {
   const container = useRef<HTMLDivElement>(null);
-  const [made, setMade] = useState<BrowserMap | 'failed' | null>(null);
+  const [made, setMade] = useState<BrowserMap | 'unfetched' | 'failed' | null>(null);
   const [busy, setBusy] = useState(true);
   const isDark = useColorScheme() === 'dark';
 
@@ -29,15 +31,28 @@ export function MapView({
     makeMap(library, element, initialRegion, bottomInset),
   );
 
+  // The network may be back by the time that the person is.
+  useFocusEffect(
+    useCallback(() => {
+      const tryAgain = () => setMade((now) => (now === 'unfetched' ? null : now));
+      tryAgain();
+      return onAppActiveChange((active) => active && tryAgain());
+    }, []),
+  );
+
+  const wanted = made !== 'unfetched';
   useEffect(() => {
+    if (!wanted) return;
     const element = container.current!;
     let map: BrowserMap['map'] | undefined;
     let sizes: ResizeObserver | undefined;
     let gone = false;
+    let fetched = false;
     fetchMapLibrary()
       .then(
         (library) =>
           new Promise<BrowserMap['library']>((resolve) => {
+            fetched = true;
             if (gone) return;
             // A tab that is hidden has no size for the region to be fitted into.
             sizes = new ResizeObserver(() => {
@@ -58,21 +73,21 @@ export function MapView({
         map.once('error', () => setBusy(false));
         setMade({ library, map });
       })
-      .catch(() => setMade('failed'));
+      .catch(() => setMade(fetched ? 'failed' : 'unfetched'));
     return () => {
       gone = true;
       sizes?.disconnect();
       map?.remove();
     };
-  }, []);
+  }, [wanted]);
 
   useEffect(() => {
     // A style has one set of colours: at night its lightness is turned over, and its hues kept.
-    const canvas = made && made !== 'failed' ? made.map.getCanvas() : undefined;
+    const canvas = typeof made === 'object' ? made?.map.getCanvas() : undefined;
     canvas?.style.setProperty('filter', isDark ? NIGHT : 'none');
   }, [made, isDark]);
 
-  if (made === 'failed') return fallback;
+  if (typeof made === 'string') return fallback;
   return (
     <>
       <div aria-busy={busy} data-testid={testID} ref={container} style={CONTAINER} />

@@ -9,6 +9,7 @@ import { businessPagesEnabled } from '@/data/business/business-release';
 import { singleParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
+import { useMoveInFront } from '@/shell/useMoveInFront';
 
 export default function BusinessConnectionsRoute() {
   const { result, reconnect, business } = useLocalSearchParams();
@@ -16,13 +17,18 @@ export default function BusinessConnectionsRoute() {
   const [linkTo] = useState(singleParam(business));
   const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const goTo = useGoTo();
+  const moveInFront = useMoveInFront();
 
   return (
     <BusinessConnectionsScreen
       connectAccess={useFacebookConnectAccess()}
       onBack={useGoBack('/account')}
-      onConnected={linkTo ? () => router.dismissTo(facebookPagesPath(linkTo) as Href) : undefined}
-      onOpenPage={(id) => router.push(businessPageAppPath(id) as Href)}
+      onConnected={
+        linkTo
+          ? () => moveInFront(() => router.dismissTo(facebookPagesPath(linkTo) as Href))
+          : undefined
+      }
+      onOpenPage={(id) => moveInFront(() => router.push(businessPageAppPath(id) as Href))}
       onReconnectHandled={() => navigation.setParams({ reconnect: undefined })}
       onReturnHandled={() => navigation.setParams({ result: undefined })}
       onSetUpManually={

@@ -8,13 +8,15 @@ import {
 import { dashboardPath, editPath, publicPagePath, setupPath } from '@/data/business/business-paths';
 import { firstParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
+import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
 const push = (path: string) => router.push(path as Href);
-const replace = (path: string) => router.replace(path as Href);
 
 export default function BusinessFacebookRoute() {
   const linkTo = firstParam(useLocalSearchParams().business);
+  const moveInFront = useMoveInFront();
+  const giveWayTo = (path: string) => moveInFront(() => router.replace(path as Href));
 
   return (
     <BusinessFacebookScreen
@@ -23,8 +25,8 @@ export default function BusinessFacebookRoute() {
       onConnectAnother={() => push(businessConnectionsAppPath(linkTo))}
       onEditBusiness={(id) => push(editPath(id))}
       onImports={(id) => push(businessPageAppPath(id))}
-      onLinked={(id) => replace(dashboardPath(id))}
-      onNothingConnected={() => replace(businessConnectionsAppPath(linkTo))}
+      onLinked={(id) => giveWayTo(dashboardPath(id))}
+      onNothingConnected={() => giveWayTo(businessConnectionsAppPath(linkTo))}
       onOpenBusiness={(id) => push(dashboardPath(id))}
       onReview={(id) => push(setupPath(id))}
       onSetUpMyself={() => push(setupPath())}

@@ -13,6 +13,7 @@ import { dashboardPath, setupPath } from '@/data/business/business-paths';
 import { firstParam } from '@/shell/route-params';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
+import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function BusinessPageRoute() {
@@ -20,6 +21,7 @@ export default function BusinessPageRoute() {
   const connectionId = firstParam(params.connectionId);
   const reloadToken = useRefocusToken();
   const goTo = useGoTo();
+  const moveInFront = useMoveInFront();
   const { ownId, hasNone } = useConnectionBusiness(
     connectionId,
     firstParam(params.business),
@@ -32,7 +34,9 @@ export default function BusinessPageRoute() {
       connectionId={connectionId}
       firstImport={params.firstImport === '1'}
       onBack={useGoBack(BUSINESS_CONNECTIONS_APP_PATH)}
-      onCreateBusiness={hasNone ? (id) => router.push(setupPath(id) as Href) : undefined}
+      onCreateBusiness={
+        hasNone ? (id) => moveInFront(() => router.push(setupPath(id) as Href)) : undefined
+      }
       onDashboard={ownId ? () => router.replace(dashboardPath(ownId) as Href) : undefined}
       onOpenEvent={openImportedEvent}
       onOpenItem={(id) =>

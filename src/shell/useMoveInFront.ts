@@ -1,0 +1,24 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
+
+/**
+ * For a move that follows from an answer. When the answer finds the member on another page, the
+ * move waits until they are back on this one.
+ */
+export function useMoveInFront(): (move: () => void) => void {
+  const isFocused = useIsFocused();
+  const [due, setDue] = useOwnedState<(() => void) | null>(useAuth().user?.id, null);
+  const moveOn = useEffectEvent((move: () => void) => {
+    setDue(null);
+    move();
+  });
+
+  useEffect(() => {
+    if (isFocused && due) moveOn(due);
+  }, [isFocused, due]);
+
+  return setDue;
+}
