@@ -41,7 +41,7 @@ export function Composer({ input, placeholder, onCancel, ...subject }: ComposerP
   const post = (
     <PillButton
       busy={note.busy}
-      disabled={!note.canPost}
+      disabled={note.isEmpty}
       label={COMMUNITY_POST}
       onPress={note.post}
       primary

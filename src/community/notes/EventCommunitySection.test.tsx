@@ -170,13 +170,30 @@ test('the name that a note will carry is read again when the member comes back',
     fireEvent(screen.getByTestId(`community-${name}`), 'valueChange', true);
   }
   comeBack();
-  type('Hello');
-  press('post');
-  expect(ann.waiting()).not.toContain('add e');
   await answerNames('Ann Marsh');
   for (const line of postingAs) {
     expect(screen.getByTestId(line)).toHaveTextContent('Show my name (Ann Marsh)');
   }
+});
+
+test('a note never carries another name than its line, nor waits for a lost answer', async () => {
+  const { ann, comeBack } = open();
+  const line = () => screen.getByTestId('community-posting-as');
+  await ann.answer('name', 'Annie');
+  fireEvent(screen.getByTestId('community-show-name'), 'valueChange', true);
+  comeBack();
+  type('Hello');
+  press('post');
+  await ann.answer('name', null);
+  expect(line()).toHaveTextContent('Show my name (Annie)');
+
+  await ann.answer('name', 'Ann Marsh');
+  expect(ann.waiting()).not.toContain('add e');
+  expect(screen.getByTestId('community-problem')).toHaveTextContent(/Try again/);
+  await ann.answer('name', 'Ann Marsh');
+  expect(line()).toHaveTextContent('Show my name (Ann Marsh)');
+  press('post');
+  await ann.answer('add e', { outcome: 'added', id: 'new' });
 });
 
 test('a note that could not be deleted says so', async () => {

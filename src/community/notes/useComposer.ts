@@ -65,12 +65,25 @@ export function useComposer(subject: ComposerSubject) {
     owner: repository,
     key: 'name',
     refresh: reloadToken,
-    read: () => repository.myDisplayName(),
+    // Null may mean that it could not be read: then the one read before stays.
+    read: async () => (await repository.myDisplayName()) ?? Promise.reject(),
   });
   const displayName = name.value ?? null;
   const check = eventCommentProblem(text);
 
   const isShown = useIsShown();
+
+  async function send(body: string, authorName: string | null) {
+    // The name on the line may have changed since, on Account.
+    const isSure = authorName === null || !(name.loading || name.failed);
+    if (!isSure && (await repository.myDisplayName()) !== authorName) {
+      name.reload();
+      return { outcome: 'failed' } as const;
+    }
+    return replyTo
+      ? repository.addReply(replyTo.id, body, authorName !== null)
+      : repository.addComment(eventId, body, authorName !== null);
+  }
 
   async function post() {
     if (check === 'empty') return;
@@ -83,10 +96,7 @@ export function useComposer(subject: ComposerSubject) {
     setProblem(null);
     // A composer that is opened meanwhile must not offer to post it again.
     unsent?.keep('');
-    const sent = replyTo
-      ? repository.addReply(replyTo.id, body, authorName !== null)
-      : repository.addComment(eventId, body, authorName !== null);
-    const result = await sent.catch(() => ({ outcome: 'failed' }) as const);
+    const result = await send(body, authorName).catch(() => ({ outcome: 'failed' }) as const);
     setBusy(false);
     if (result.outcome !== 'added') {
       const { outcome } = result;
@@ -110,8 +120,7 @@ export function useComposer(subject: ComposerSubject) {
       unsent?.keep(typed);
       setThanks(false);
     },
-    // While the name is read again, the one on show may not be the one that would appear.
-    canPost: check !== 'empty' && !(showName && name.loading),
+    isEmpty: check === 'empty',
     displayName,
     showName,
     setShowName,

@@ -183,6 +183,17 @@ describe('the older form', () => {
     expect(has('friends-handle-problem')).toBe(false);
   });
 
+  test('takes back a name that may have been saved although the answer was lost', async () => {
+    const { friends, onDone } = await show(ANA, { olderForm: true });
+    friends.saveMyProfile.mockRejectedValueOnce(new Error('lost'));
+    for (const name of ['Annie', ANA.displayName]) {
+      type('friends-name-input', name);
+      await press('friends-profile-save');
+      expect(friends.saveMyProfile.mock.lastCall).toEqual([ANA.handle, name]);
+    }
+    expect(onDone).toHaveBeenCalledTimes(1);
+  });
+
   test('and its options each save by themselves after the Terms', async () => {
     const { friends, discovery, standAt } = await show(ANA, { olderForm: true });
     await standAt('needed');

@@ -20,18 +20,23 @@ import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { type PhotoKit } from '@/friends/kit/ProfileRow';
+import { type ListsView } from '@/friends/list/friends-lists';
 import { type FriendsState, noticeIn } from '@/friends/list/useFriends';
 
 interface FindPeopleProps {
   discovery: FriendDiscoveryState;
-  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'relationTo' | 'sendRequest'>;
+  friends: FriendsState;
   kit?: PhotoKit;
 }
 
 export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
   const wraps = useLargeText();
   const [text, setText] = useState('');
-  const [found, setFound] = useState<{ searched: string; members: FoundMember[] }>();
+  const [found, setFound] = useState<{
+    searched: string;
+    members: FoundMember[];
+    lists: ListsView;
+  }>();
   const [note, setNote] = useState<string | null>(null);
   const { busy, run } = useBusyWork();
 
@@ -45,7 +50,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
     await run(async () => {
       setNote(null);
       const answer = await searchPeople(plan, discovery.search, friends.findUsername);
-      setFound({ searched: text, members: answer.members });
+      setFound({ searched: text, members: answer.members, lists: friends.lists });
       setNote(answer.note);
     });
   }
@@ -99,7 +104,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
           member={member}
           onAdd={() => void friends.sendRequest(member.memberRef)}
           pending={friends.pending}
-          relation={friends.relationTo(member)}
+          relation={friends.relationTo(member, found.lists)}
           searched={found.searched}
         />
       ))}

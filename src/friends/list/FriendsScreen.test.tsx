@@ -178,6 +178,17 @@ test('whoever was found stands there as in the lists beneath', async () => {
   await expectOnReturn(/Friends$/);
 });
 
+test('somebody is not taken for a namesake who was blocked before', async () => {
+  const friends = fakeFriends();
+  const bo = { ...BO, handle: null };
+  const blocked = { blockRef: 'd'.repeat(32), handle: null, displayName: BO.displayName };
+  friends.listBlockedMembers.mockResolvedValue({ outcome: 'listed', members: [blocked] });
+  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...bo, relation: 'none' } });
+  await show(friends);
+  await search('@bob');
+  expect(get(`friends-result-${BO.memberRef}`)).toHaveTextContent(/Add friend$/);
+});
+
 test('a request that was withdrawn is said so, though its section is gone', async () => {
   const { friends } = await show();
   friends.respondToFriendRequest.mockResolvedValue({ outcome: 'not-found' });

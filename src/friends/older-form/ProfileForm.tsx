@@ -65,6 +65,8 @@ export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: Profi
   const [taken, setTaken] = useState<string | null>(null);
   const [refusal, setRefusal] = useState<typeof typed & { problem: ProfileProblem }>();
   const [message, setMessage] = useState<string | null>(unsaved ? NOT_LIVE : null);
+  /** What failed may be stored all the same: only another save can tell. */
+  const [hasFailed, setHasFailed] = useState(false);
   const { name, username } = typed;
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
@@ -73,7 +75,9 @@ export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: Profi
       setMessage(null);
       if (handleProblem(username) || displayNameProblem(name)) return false;
       const isUnchanged =
-        handleAsTyped(username) === saved?.handle && cleanDisplayName(name) === saved.displayName;
+        !hasFailed &&
+        handleAsTyped(username) === saved?.handle &&
+        cleanDisplayName(name) === saved.displayName;
       if (isUnchanged) onCancel?.();
       return !isUnchanged;
     },
@@ -81,6 +85,7 @@ export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: Profi
     async send() {
       const result = await onSave(username, name);
       if (result.outcome === 'terms-required') requireAcceptance();
+      if (result.outcome === 'failed') setHasFailed(true);
       if (result.outcome === 'saved') onSaved();
       else if (result.outcome === 'handle-taken') setTaken(username);
       else if (result.outcome === 'invalid') setRefusal({ ...typed, problem: result.problem });
