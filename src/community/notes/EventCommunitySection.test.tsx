@@ -184,9 +184,10 @@ test('a note never carries another name than its line, nor waits for a lost answ
   comeBack();
   type('Hello');
   press('post');
-  await ann.answer('name', null);
   expect(line()).toHaveTextContent('Show my name (Annie)');
 
+  // The first is asked for on the return, the second by the press.
+  await ann.answer('name', 'Ann Marsh');
   await ann.answer('name', 'Ann Marsh');
   expect(ann.waiting()).not.toContain('add e');
   expect(screen.getByTestId('community-problem')).toHaveTextContent(/Try again/);

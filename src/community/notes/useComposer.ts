@@ -65,8 +65,7 @@ export function useComposer(subject: ComposerSubject) {
     owner: repository,
     key: 'name',
     refresh: reloadToken,
-    // Null may mean that it could not be read: then the one read before stays.
-    read: async () => (await repository.myDisplayName()) ?? Promise.reject(),
+    read: () => repository.myDisplayName(),
   });
   const displayName = name.value ?? null;
   const check = eventCommentProblem(text);
@@ -75,7 +74,7 @@ export function useComposer(subject: ComposerSubject) {
 
   async function send(body: string, authorName: string | null) {
     // The name on the line may have changed since, on Account.
-    const isSure = authorName === null || !(name.loading || name.failed);
+    const isSure = authorName === null || !name.loading;
     if (!isSure && (await repository.myDisplayName()) !== authorName) {
       name.reload();
       return { outcome: 'failed' } as const;

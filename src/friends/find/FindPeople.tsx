@@ -20,23 +20,18 @@ import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { type PhotoKit } from '@/friends/kit/ProfileRow';
-import { type ListsView } from '@/friends/list/friends-lists';
 import { type FriendsState, noticeIn } from '@/friends/list/useFriends';
 
 interface FindPeopleProps {
   discovery: FriendDiscoveryState;
-  friends: FriendsState;
+  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'relationTo' | 'sendRequest'>;
   kit?: PhotoKit;
 }
 
 export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
   const wraps = useLargeText();
   const [text, setText] = useState('');
-  const [found, setFound] = useState<{
-    searched: string;
-    members: FoundMember[];
-    lists: ListsView;
-  }>();
+  const [found, setFound] = useState<{ searched: string; members: FoundMember[] }>();
   const [note, setNote] = useState<string | null>(null);
   const { busy, run } = useBusyWork();
 
@@ -50,7 +45,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
     await run(async () => {
       setNote(null);
       const answer = await searchPeople(plan, discovery.search, friends.findUsername);
-      setFound({ searched: text, members: answer.members, lists: friends.lists });
+      setFound({ searched: text, members: answer.members });
       setNote(answer.note);
     });
   }
@@ -104,7 +99,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
           member={member}
           onAdd={() => void friends.sendRequest(member.memberRef)}
           pending={friends.pending}
-          relation={friends.relationTo(member, found.lists)}
+          relation={friends.relationTo(member)}
           searched={found.searched}
         />
       ))}

@@ -45,24 +45,12 @@ export async function readLists(repository: FriendsRepository): Promise<ListsVie
 /** How another member stands to me on the Friends page. */
 export type Standing = MemberRelation | 'blocked';
 
-export function standingIn(
-  lists: FriendsLists,
-  member: MemberCard,
-  whenFound: ListsView,
-): Standing {
+export function standingIn(lists: FriendsLists, member: MemberCard): Standing {
   const isIn = (list: MemberCard[]) => list.some((each) => each.memberRef === member.memberRef);
   if (isIn(lists.friends)) return 'friend';
   if (isIn(lists.outgoing)) return 'outgoing';
   if (isIn(lists.incoming)) return 'incoming';
-  if (whenFound.state !== 'listed') return 'none';
-  // A block tells only names, which others may share. Nobody is found who was blocked by then.
-  const before = whenFound.lists.blocked.map(({ blockRef }) => blockRef);
-  const isBlocked = lists.blocked.some(
-    ({ blockRef, handle, displayName }) =>
-      !before.includes(blockRef) &&
-      (handle || member.handle
-        ? sameHandle(handle, member.handle)
-        : displayName === member.displayName),
-  );
+  // A block tells only their names, and others may share the displayed one.
+  const isBlocked = lists.blocked.some(({ handle }) => sameHandle(handle, member.handle));
   return isBlocked ? 'blocked' : 'none';
 }

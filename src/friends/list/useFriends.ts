@@ -29,8 +29,8 @@ export interface FriendsState {
   pending: string | null;
   retry: () => void;
   findUsername: (text: string) => Promise<FindMemberResult>;
-  /** Follows the lists, whatever a search found before: it takes those of that moment too. */
-  relationTo: (member: FoundMember, whenFound: ListsView) => Standing;
+  /** Follows the lists, whatever a search found before. */
+  relationTo: (member: FoundMember) => Standing;
   sendRequest: (memberRef: string) => Promise<void>;
   respond: (memberRef: string, accept: boolean, area: NoticeArea) => Promise<void>;
   cancel: (memberRef: string) => Promise<void>;
@@ -99,9 +99,9 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
       if (answer.outcome === 'profile-required') reloadAll();
       return answer;
     },
-    relationTo(member, whenFound) {
+    relationTo(member) {
       const listed = shown?.state === 'listed' ? shown.lists : null;
-      const standing = listed ? standingIn(listed, member, whenFound) : member.relation;
+      const standing = listed ? standingIn(listed, member) : member.relation;
       if (standing !== 'none' || !requested[member.memberRef]) return standing;
       const isSending = pending === pendingKey('send', member.memberRef);
       // A new request is in the lists only once they have been read again.
