@@ -203,6 +203,27 @@ describe('one photo after another', () => {
       expect(beacons.createSubmission).toHaveBeenCalledTimes(view === 'preview' ? 1 : 2);
     },
   );
+
+  it('leaves the camera open when an earlier upload fails, and offers that photo later', async () => {
+    const { beacons, pick, request } = await openTab({ cameraComponent: LibraryOnlyCamera });
+    beacons.createSubmission.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
+    let failFirst = (_: Error) => {};
+    beacons.uploadPhoto.mockReturnValueOnce(new Promise((_, reject) => (failFirst = reject)));
+    await press('choose-photo', 'use-photo');
+    await request({ open: 'older', at: '1' });
+    await press('back', 'take-photo');
+    failFirst(new BeaconError('unavailable'));
+    await pass();
+    pick.mockResolvedValue({ kind: 'photo', photo: OTHER });
+    await press('camera-choose-photo', 'use-photo', 'back', 'retry');
+    expect(beacons.uploadPhoto.mock.calls).toEqual([
+      ['first', PHOTO],
+      ['second', OTHER],
+      ['first', PHOTO],
+    ]);
+    await press('back');
+    expect(part('intro')).toBeVisible();
+  });
 });
 
 describe('two members on one phone', () => {

@@ -81,9 +81,13 @@ export function afterSigningIn(state: BeaconScreenState): BeaconScreenState {
   return waited ? { kind: 'preview', photo: state.photo } : state;
 }
 
+export function hasSamePhoto(one: BeaconScreenState, other: BeaconScreenState): boolean {
+  return 'photo' in one && 'photo' in other && one.photo === other.photo;
+}
+
 /** While a photo is on its way, the member may have turned to another one. */
 export function isAboutNewerPhoto(state: BeaconScreenState, sent: BeaconPhoto): boolean {
-  if (state.kind === 'camera') return isAboutNewerPhoto(state.fallback, sent);
+  if (state.kind === 'camera') return true;
   if ('photo' in state) return state.photo !== sent;
   return 'localPreview' in state && state.localPreview !== undefined;
 }

@@ -11,6 +11,7 @@ import {
   afterSigningIn,
   asConfirmed,
   type BeaconScreenState,
+  hasSamePhoto,
   INTRO,
   isAboutNewerPhoto,
   isOpenFor,
@@ -33,6 +34,7 @@ interface Surroundings {
   onChanged: () => void;
 }
 
+const NOTHING_UNSENT: readonly BeaconScreenState[] = [];
 const NO_CORRECTIONS: ReadonlyMap<string, ReviewForm> = new Map();
 
 export type BeaconFlow = ReturnType<typeof useBeaconFlow>;
@@ -44,14 +46,21 @@ export function useBeaconFlow(surroundings: Surroundings) {
   const { status, user } = useAuth();
   const { requireAcceptance } = useTerms();
   const memberId = status === 'signed-in' ? user?.id : undefined;
-  const [state, change] = useMemberState(memberId, INTRO);
+  const [front, change] = useMemberState(memberId, INTRO);
+  /** Photos that failed, until the member has seen to them: they take the place of the intro. */
+  const [unsent, changeUnsent] = useMemberState(memberId, NOTHING_UNSENT);
   const [corrections, changeCorrections] = useMemberState(memberId, NO_CORRECTIONS);
-  const show = (next: BeaconScreenState) => change(() => next);
+  const state = (front.kind === 'intro' && unsent.at(-1)) || front;
+  const show = (next: BeaconScreenState) => {
+    changeUnsent((held) => held.filter((failed) => !hasSamePhoto(failed, state)));
+    change(() => next);
+  };
 
   const [lastMemberId, setLastMemberId] = useState(memberId);
   if (memberId !== lastMemberId) {
     setLastMemberId(memberId);
     change(afterSigningIn);
+    changeUnsent((held) => held.map(afterSigningIn));
   }
 
   // A request that comes while nobody is signed in waits for the member.
@@ -109,7 +118,9 @@ export function useBeaconFlow(surroundings: Surroundings) {
       (error: unknown) => {
         const failure = beaconFailureOf(error);
         if (failure === 'terms-required') requireAcceptance();
-        showEnd({ kind: 'failed', photo, failure });
+        const failed = { kind: 'failed', photo, failure } as const;
+        changeUnsent((held) => [...held, failed]);
+        showEnd(failed);
       },
     );
     underWay.current.delete(photo);

@@ -72,6 +72,7 @@ test('has a place that was typed before in sight', async () => {
   ask({ kind: 'found', venues: [{ ...PIER, distance: '0.2 mi away' }] }, 'The Pi');
   expect(screen.getByTestId('beacon-field-place')).toHaveDisplayValue('The Pi');
   await press('beacon-venue-here');
+  expect(screen.getByText('The Pi')).toBeVisible();
   fireEvent.press(screen.getByLabelText('The Pier, 0.2 mi away'));
   await press('beacon-venue-change');
   expect(screen.getByTestId('beacon-venue-suggestion')).toBeVisible();

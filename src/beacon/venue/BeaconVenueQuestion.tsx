@@ -51,7 +51,7 @@ export function BeaconVenueQuestion(props: BeaconVenueQuestionProps) {
   const appFinder = useVenueFinder();
   const finder = props.finder === undefined ? appFinder : props.finder;
   const firstStep: Step = { name: !finder || startWithSearch ? 'search' : 'ask' };
-  // A place that was typed before has to be in sight, since it will be published.
+  // What was typed has to be in sight at every step, since it will be published.
   const [step, setStep] = useState<Step>(value.place ? { name: 'search' } : firstStep);
   const [typed, setTyped] = useState(value.venueId ? '' : value.place);
   const found = useVenueSearch(!value.venueId && step.name === 'search' ? finder : null, typed);
@@ -73,13 +73,19 @@ export function BeaconVenueQuestion(props: BeaconVenueQuestionProps) {
     );
   };
 
+  const answer = (
+    <>
+      <Eyebrow>Place</Eyebrow>
+      <Text testID="beacon-venue-chosen-name" type="heading">
+        {value.place}
+      </Text>
+    </>
+  );
+
   if (value.venueId) {
     return (
       <View style={styles.chosen} testID="beacon-venue-chosen">
-        <Eyebrow>Place</Eyebrow>
-        <Text testID="beacon-venue-chosen-name" type="heading">
-          {value.place}
-        </Text>
+        {answer}
         <TextLink
           label="Change venue"
           onPress={() => {
@@ -94,6 +100,7 @@ export function BeaconVenueQuestion(props: BeaconVenueQuestionProps) {
 
   return (
     <View style={styles.question} testID="beacon-venue-question">
+      {value.place && step.name !== 'search' ? <View style={styles.chosen}>{answer}</View> : null}
       {step.name === 'ask' || step.name === 'finding' ? (
         <>
           {startWithSearch ? null : (
