@@ -308,6 +308,20 @@ describe('confirming', () => {
     expect(part('intro')).toBeVisible();
   });
 
+  it('leaves a photo that was chosen meanwhile in sight', async () => {
+    const tab = await openTab({ reading: READY });
+    let answer = () => {};
+    tab.beacons.confirmBeacon.mockReturnValue(
+      new Promise((resolve) => (answer = () => resolve('confirmed'))),
+    );
+    await press('take-photo', 'use-photo', 'confirm');
+    await tab.request({ open: 'other', at: '1' });
+    await press('back', 'take-photo');
+    answer();
+    await pass();
+    expect(part('preview')).toBeVisible();
+  });
+
   it('says that an earlier try stands, whose answer was lost', async () => {
     const { beacons } = await openTab({ reading: READY });
     beacons.confirmBeacon

@@ -85,6 +85,11 @@ export function hasSamePhoto(one: BeaconScreenState, other: BeaconScreenState): 
   return 'photo' in one && 'photo' in other && one.photo === other.photo;
 }
 
+/** A photo that is not sent yet is nowhere else: no late answer may take its place. */
+export function isAtPhoto(state: BeaconScreenState): boolean {
+  return state.kind === 'camera' || 'photo' in state;
+}
+
 /** While a photo is on its way, the member may have turned to another one. */
 export function isAboutNewerPhoto(state: BeaconScreenState, sent: BeaconPhoto): boolean {
   if (state.kind === 'camera') return true;

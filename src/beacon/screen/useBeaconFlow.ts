@@ -14,6 +14,7 @@ import {
   hasSamePhoto,
   INTRO,
   isAboutNewerPhoto,
+  isAtPhoto,
   isOpenFor,
   type OpenState,
 } from '@/beacon/screen/screen-state';
@@ -138,10 +139,13 @@ export function useBeaconFlow(surroundings: Surroundings) {
       throw error;
     });
     const readBack = await repository!.readBeacon(submissionId).catch(() => null);
-    change((now) => ({
-      ...afterConfirming(now, submissionId, asConfirmed(sent, facts), readBack),
-      repeated: said === 'already-confirmed',
-    }));
+    const confirmation = asConfirmed(sent, facts);
+    const repeated = said === 'already-confirmed';
+    change((now) =>
+      isAtPhoto(now)
+        ? now
+        : { ...afterConfirming(now, submissionId, confirmation, readBack), repeated },
+    );
     onChanged();
   }
 
