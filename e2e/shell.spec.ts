@@ -76,6 +76,14 @@ test('leads from a Vedude over My Beacons to Account, where it was opened from',
   await press(page, 'tab-account', 'my-beacons-back', 'tab-beacon', 'beacon-back');
   await press(page, 'my-beacons-back');
   await expect(page).toHaveURL(/\/account$/);
+
+  // A reload leaves only the tab in front open.
+  await press(page, 'account-my-beacons');
+  await vedude.click();
+  await expect(shown(page, 'beacon-back')).toBeVisible();
+  await page.reload();
+  await press(page, 'beacon-back', 'my-beacons-back');
+  await expect(page).toHaveURL(/\/account$/);
 });
 
 /** How light a page is, from 0 to 255, where the phone draws its clock. */

@@ -5,11 +5,13 @@ import { useEffect, useId } from 'react';
 
 import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
+import { AuthProvider } from '@/auth/AuthProvider';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
 import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
+import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
 /** What the page in front can do; `copy` tells one opening of a page from the next. */
@@ -20,6 +22,7 @@ let page: {
   openOnce: ReturnType<typeof useOpenOnce>;
   goTo: (path: string) => void;
   returnTo: (path: string) => void;
+  moveInFront: ReturnType<typeof useMoveInFront>;
 };
 
 let app: ReturnType<typeof renderRouter>;
@@ -32,6 +35,7 @@ function Page() {
     openOnce: useOpenOnce(),
     goTo: useGoTo(),
     returnTo: useGoTo({ returning: true }),
+    moveInFront: useMoveInFront(),
   };
   const inFront = useIsFocused();
   useEffect(() => {
@@ -57,7 +61,11 @@ function BrokenPage() {
 function openApp(initialUrl: string) {
   app = renderRouter(
     {
-      _layout: () => <AppTabs />,
+      _layout: () => (
+        <AuthProvider client={null}>
+          <AppTabs />
+        </AuthProvider>
+      ),
       '(feed)/_layout': feedLayout,
       '(feed)/index': Page,
       '(feed)/search': Page,
@@ -151,6 +159,27 @@ describe('going to a page', () => {
     after(open('/map'), () => page.returnTo('/account/saved'));
     expect(after(() => page.goBack())).toBe('/account');
     expect(after(open('/map'), open('/account/saved'), () => page.goBack())).toBe('/map');
+  });
+});
+
+describe('a move that follows from an answer', () => {
+  const moveOn = (from: typeof page) => () => from.moveInFront(open('/account/saved'));
+
+  it('waits until the person is back on its page, each time', () => {
+    openApp('/account');
+    const account = page;
+    for (const elsewhere of ['/map', '/beacon']) {
+      expect(after(open(elsewhere), moveOn(account))).toBe(elsewhere);
+      expect(after(open('/account'))).toBe('/account/saved');
+      expect(after(() => page.goBack())).toBe('/account');
+    }
+  });
+
+  it('is made once on two presses', () => {
+    openApp('/account');
+    const account = page;
+    expect(after(moveOn(account), moveOn(account))).toBe('/account/saved');
+    expect(after(() => page.goBack())).toBe('/account');
   });
 });
 

@@ -37,7 +37,7 @@ export function useGoTo({ returning = false }: Choices = {}): (path: string) => 
     const index = pages.findLastIndex((open) => isPageAt(open, page, query));
     const found = pages[index];
     if (!tabs || !tab || !found) {
-      if (returning && tab && !inFront && pages.length > 0) enterWithoutDetour(tab.key);
+      if (returning && tab && !inFront) enterWithoutDetour(tab.key);
       router.navigate(path as Href);
       return;
     }

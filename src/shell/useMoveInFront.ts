@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -11,14 +11,22 @@ import { useOwnedState } from '@/common/hooks/useOwnedState';
 export function useMoveInFront(): (move: () => void) => void {
   const isFocused = useIsFocused();
   const [due, setDue] = useOwnedState<(() => void) | null>(useAuth().user?.id, null);
+  const hasMovedOn = useRef(false);
   const moveOn = useEffectEvent((move: () => void) => {
+    hasMovedOn.current = true;
     setDue(null);
     move();
   });
 
   useEffect(() => {
+    if (isFocused) hasMovedOn.current = false;
+  }, [isFocused]);
+  useEffect(() => {
     if (isFocused && due) moveOn(due);
   }, [isFocused, due]);
 
-  return setDue;
+  return (move) => {
+    // What comes of a second press would lead away again from whoever is back.
+    if (!hasMovedOn.current) setDue(move);
+  };
 }
