@@ -185,22 +185,52 @@ describe('on two tabs', () => {
     expect(fields('event-description')[0]).toHaveDisplayValue('Six rounds');
   });
 
-  test('an event whose answer was lost on one is not renamed into the next on the other', async () => {
-    const dashboard = sampleDashboard();
-    const { publish, updateEvent } = fakeBusinesses(dashboard);
-    const bringUp = await openTwo(undefined, undefined);
-    publish.mockResolvedValueOnce(refused('network'));
-    publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
-    await pressOn(0, 'event-review');
-    await press('event-publish', 'event-review-edit');
-    dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
-    bringUp(1);
-    fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
-    await pressOn(1, 'event-review');
-    await press('event-publish');
-    expect(publish.mock.lastCall[1]).not.toBe(clientKey);
-    expect(updateEvent).not.toHaveBeenCalled();
-  });
+  const QUIZ = ok({ status: 'published', eventId: 'quiz' });
+
+  test.each(['a new event', 'its draft'])(
+    'an event whose answer was lost on %s is not renamed into the next on the other',
+    async (first) => {
+      const dashboard = withDraft(clientKey);
+      const { publish, updateEvent } = fakeBusinesses(dashboard);
+      const bringUp = await openTwo(first === 'its draft' ? clientKey : undefined, undefined);
+      publish.mockResolvedValueOnce(refused('network'));
+      publish.mockResolvedValueOnce(QUIZ);
+      await pressOn(0, 'event-review');
+      await press('event-publish', 'event-review-edit');
+      dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+      bringUp(1);
+      fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
+      await pressOn(1, 'event-review');
+      await press('event-publish');
+      expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+      expect(updateEvent).not.toHaveBeenCalled();
+    },
+  );
+
+  test.each([
+    ['arrives', QUIZ],
+    ['is lost', refused('network')],
+  ])(
+    'the next event can be typed on one while the other publishes, whose answer %s',
+    async (_name, answer) => {
+      const dashboard = sampleDashboard();
+      const { publish } = fakeBusinesses(dashboard);
+      const bringUp = await openTwo(undefined, undefined);
+      let arrive = () => {};
+      publish.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(answer))));
+      publish.mockResolvedValueOnce(QUIZ);
+      await pressOn(0, 'event-review');
+      fireEvent.press(screen.getByTestId('event-publish'));
+      dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+      bringUp(1);
+      fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+      await act(async () => arrive());
+      expect(await AsyncStorage.getItem(STORED)).toContain('Karaoke');
+      await press('event-review');
+      await pressOn(1, 'event-publish');
+      expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+    },
+  );
 
   test('a new event begins empty once the other is saved as a draft', async () => {
     fakeBusinesses();

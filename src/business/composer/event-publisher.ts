@@ -1,7 +1,6 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
-import { removeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
@@ -100,7 +99,6 @@ export function createEventPublisher(
       if ('problem' in updated) return updated;
     }
     spendKey(clientKey);
-    removeEventForm(subject, clientKey);
     if (status === 'published') return { eventId, outcome: 'live' };
     if (status !== 'already-listed') return { problem: GONE };
     await deleteDraftOf(clientKey);

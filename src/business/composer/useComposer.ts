@@ -15,7 +15,7 @@ import {
 import { eventFormKey, removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
-import { withUnspentKey } from '@/business/kit/spent-keys';
+import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -143,13 +143,17 @@ export function useComposer({
 
   async function publish() {
     if (isBusy() || !isComplete()) return;
-    const details = eventDetailsOf(formNow(), opened);
-    const { title, date } = eventFieldsOf(formNow());
+    const form = formNow();
+    const details = eventDetailsOf(form, opened);
+    const { title, date } = eventFieldsOf(form);
+    const tried = { ...form, unanswered: [...form.unanswered, { title, date }] };
+    // Written first: the other tab may go on from here before the answer.
+    write(tried);
     setBusy(true);
-    const sent = await publisher.send(formNow());
+    const sent = await publisher.send(form);
+    if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
     if ('problem' in sent) {
-      if (sent.isUnanswered && isNewest())
-        keep({ ...formNow(), unanswered: [...formNow().unanswered, { title, date }] });
+      if (sent.isUnanswered && isNewest()) keep(tried);
       setBusy(false);
       return say({ problem: sent.problem });
     }
