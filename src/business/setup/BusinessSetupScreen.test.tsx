@@ -54,7 +54,7 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
 
 const BARN = { name: 'The Barn' };
 
-type Step = 'rename' | 'leave' | 'update the app';
+type Step = 'rename' | 'undo' | 'refuse' | 'leave' | 'update the app';
 
 test.each<[Step[], string | null, boolean, object[]]>([
   [[], null, true, []],
@@ -62,6 +62,7 @@ test.each<[Step[], string | null, boolean, object[]]>([
   [['leave'], null, true, []],
   [['leave', 'rename'], null, false, []],
   [['rename', 'leave'], null, false, []],
+  [['leave', 'rename', 'refuse', 'undo'], null, true, []],
   [['update the app'], null, true, []],
   [['update the app', 'rename'], null, false, []],
   [['leave', 'rename'], 'page', true, [BARN]],
@@ -77,12 +78,19 @@ test.each<[Step[], string | null, boolean, object[]]>([
     let view = await open(connectionId);
     await finish();
 
+    const rename = (name: string) =>
+      fireEvent.changeText(screen.getByTestId('business-review-name'), name);
     async function leave() {
       view.unmount();
       view = await open(connectionId);
     }
     const take: Record<Step, () => unknown> = {
-      rename: () => fireEvent.changeText(screen.getByTestId('business-review-name'), BARN.name),
+      rename: () => rename(BARN.name),
+      undo: () => rename(draft.name),
+      async refuse() {
+        create.mockResolvedValueOnce(refused('website-invalid'));
+        await finish();
+      },
       leave,
       async 'update the app'() {
         // As earlier versions stored it.
