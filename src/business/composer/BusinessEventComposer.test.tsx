@@ -232,6 +232,23 @@ describe('on two tabs', () => {
     },
   );
 
+  test('what was typed before a save does not come back over what the other saves next', async () => {
+    const { saveDraft } = fakeBusinesses(withDraft(clientKey));
+    const bringUp = await openTwo(clientKey, undefined);
+    fireEvent.changeText(fields('event-title')[0]!, 'Karaoke');
+    let arrive = () => {};
+    saveDraft.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(ok(null)))));
+    fireEvent.press(fields('event-save-draft')[0]!);
+    fireEvent.changeText(fields('event-price')[0]!, '$5');
+    await act(async () => arrive());
+    bringUp(1);
+    fireEvent.changeText(fields('event-title')[1]!, 'Bingo');
+    await pressOn(1, 'event-save-draft');
+    bringUp(0);
+    expect(fields('event-title')[0]).toHaveDisplayValue('Bingo');
+    expect(fields('event-price')[0]).toHaveDisplayValue('$5');
+  });
+
   test('a new event begins empty once the other is saved as a draft', async () => {
     fakeBusinesses();
     await AsyncStorage.clear();

@@ -120,6 +120,8 @@ export function useComposer({
   async function saveDraft() {
     if (isBusy()) return;
     const sent = formNow();
+    const typedBefore = typedHere.current;
+    typedHere.current = {};
     write(sent);
     setBusy(true);
     say({});
@@ -129,10 +131,12 @@ export function useComposer({
       draftFieldsOf(sent),
     );
     setBusy(false);
-    if (!saved.ok) return say({ problem: reasonText(saved.reason) });
+    if (!saved.ok) {
+      typedHere.current = { ...typedBefore, ...typedHere.current };
+      return say({ problem: reasonText(saved.reason) });
+    }
     // What was typed meanwhile is on the phone alone.
     if (formNow() === sent && isNewest()) {
-      typedHere.current = {};
       removeEventForm(subject, sent.clientKey);
       // A new event on the other tab begins empty, and this one goes on.
       if (isBrandNew) write(null, [eventFormKey(subject)]);
