@@ -101,6 +101,17 @@ test('a form whose key the other tab has published meanwhile is an event of its 
   expect(publish.mock.lastCall[1]).not.toBe(clientKey);
 });
 
+test('a form that another window of the browser has sent meanwhile is an event of its own', async () => {
+  const dashboard = sampleDashboard();
+  const { publish } = fakeBusinesses(dashboard);
+  publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+  await open();
+  dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  await press('event-review', 'event-publish');
+  expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+});
+
 test('after an event that was cancelled since, what is typed next is a new one', async () => {
   const repository = fakeBusinesses();
   repository.publish.mockResolvedValueOnce(ok({ status: 'cancelled', eventId: 'quiz' }));

@@ -38,8 +38,8 @@ export function createEventPublisher(
   opened: OpenedComposer,
 ) {
   const { member, businessId } = subject;
-  let { earlierEvents } = opened;
-  let keyBegunHere: string | null = null;
+  let earlierEvents: DashboardEvent[] = [];
+  let keyTriedHere: string | null = null;
   let wasUnanswered = false;
   const spareKey = newClientKey();
 
@@ -61,12 +61,12 @@ export function createEventPublisher(
     { clientKey, unanswered }: BusinessEventForm,
     fields: BusinessEventFields,
   ) {
-    if (unanswered.length === 0) keyBegunHere = clientKey;
-    if (clientKey !== keyBegunHere) {
-      // Tried in the other tab, perhaps after this composer opened.
+    if (clientKey !== keyTriedHere) {
+      // The same form may have been sent from elsewhere after this composer opened.
       const dashboard = await repository.dashboard(businessId);
       if (!dashboard.ok) return dashboard;
       earlierEvents = dashboard.value.events;
+      keyTriedHere = clientKey;
     }
     const answer = await repository.publish(businessId, clientKey, fields);
     if (!answer.ok || answer.value.status === 'already-listed') return answer;

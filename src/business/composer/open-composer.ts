@@ -8,7 +8,6 @@ import {
 import { type KnownPlaces } from '@/business/composer/event-rules';
 import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
-import { type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-text';
@@ -23,8 +22,6 @@ export interface ComposerSubject extends FormOwner {
 
 export interface OpenedComposer extends KnownPlaces {
   businessName: string;
-  /** The business’s events as the composer opened. */
-  earlierEvents: DashboardEvent[];
   postponed: { earlierDay: string; hasDetails: boolean } | null;
   form: BusinessEventForm;
 }
@@ -44,7 +41,6 @@ export async function openComposer(
   const opened = {
     businessName: business.name,
     usualPlace: business.usualPlace ?? null,
-    earlierEvents: events,
     currentPlace: null,
     postponed: null,
   };

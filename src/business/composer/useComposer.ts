@@ -150,14 +150,12 @@ export function useComposer({
     const form = formNow();
     const details = eventDetailsOf(form, opened);
     const { title, date } = eventFieldsOf(form);
-    const tried = { ...form, unanswered: [...form.unanswered, { title, date }] };
-    // Written first: the other tab may go on from here before the answer.
-    write(tried);
     setBusy(true);
     const sent = await publisher.send(form);
     if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
     if ('problem' in sent) {
-      if (sent.isUnanswered && isNewest()) keep(tried);
+      if (sent.isUnanswered && isNewest())
+        keep({ ...form, unanswered: [...form.unanswered, { title, date }] });
       setBusy(false);
       return say({ problem: sent.problem });
     }
