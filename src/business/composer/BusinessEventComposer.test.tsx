@@ -243,6 +243,21 @@ describe('on two tabs', () => {
     },
   );
 
+  test('a draft that opens slowly goes on from what the other has saved meanwhile', async () => {
+    const saved = withDraft(clientKey);
+    const { dashboard } = fakeBusinesses(saved);
+    let arrive = () => {};
+    dashboard.mockResolvedValueOnce(ok(saved));
+    dashboard.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(ok(saved)))));
+    const opening = openTwo(undefined, clientKey);
+    fireEvent.changeText(await screen.findByTestId('event-price'), '$5');
+    await press('event-save-draft');
+    arrive();
+    const bringUp = await opening;
+    bringUp(1);
+    expect(fields('event-price')[1]).toHaveDisplayValue('$5');
+  });
+
   test('what was typed before a save does not come back over what the other saves next', async () => {
     const { saveDraft } = fakeBusinesses(withDraft(clientKey));
     const bringUp = await openTwo(clientKey, undefined);

@@ -7,6 +7,7 @@ import {
 } from '@/business/composer/event-form';
 import { type KnownPlaces } from '@/business/composer/event-rules';
 import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
+import { countWritings } from '@/business/kit/useWrittenForm';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
@@ -21,6 +22,8 @@ export interface ComposerSubject extends FormOwner {
 }
 
 export interface OpenedComposer extends KnownPlaces {
+  /** `countWritings` as the composer began to open. */
+  since: number;
   businessName: string;
   postponed: { earlierDay: string; hasDetails: boolean } | null;
   form: BusinessEventForm;
@@ -33,12 +36,14 @@ export async function openComposer(
   getAccessToken?: AccessTokenGetter,
 ): Promise<OpenedComposer | { problem: string }> {
   const { member, businessId, eventId, draftKey } = subject;
+  const since = countWritings();
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 
   const { business, drafts, events } = dashboard.value;
   const clientKey = draftKey || newClientKey();
   const opened = {
+    since,
     businessName: business.name,
     usualPlace: business.usualPlace ?? null,
     currentPlace: null,

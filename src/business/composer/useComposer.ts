@@ -64,6 +64,7 @@ export function useComposer({
   /** Of a draft, what was typed since it was saved is nowhere else. */
   const typedHere = useRef<Partial<BusinessEventForm>>({});
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
+    since: opened.since,
     names: () => [formNow().clientKey, ...(isBrandNew ? [eventFormKey(subject)] : [])],
     isFree: isFocused && !busy && !withoutPhoto,
     takeOver(newer) {
