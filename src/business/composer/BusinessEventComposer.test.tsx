@@ -101,6 +101,17 @@ test('a form whose key the other tab has published meanwhile is an event of its 
   expect(publish.mock.lastCall[1]).not.toBe(clientKey);
 });
 
+test('a form that another window of the browser has sent meanwhile is an event of its own', async () => {
+  const dashboard = sampleDashboard();
+  const { publish } = fakeBusinesses(dashboard);
+  publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
+  await open();
+  dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  await press('event-review', 'event-publish');
+  expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+});
+
 test('after an event that was cancelled since, what is typed next is a new one', async () => {
   const repository = fakeBusinesses();
   repository.publish.mockResolvedValueOnce(ok({ status: 'cancelled', eventId: 'quiz' }));
@@ -185,21 +196,83 @@ describe('on two tabs', () => {
     expect(fields('event-description')[0]).toHaveDisplayValue('Six rounds');
   });
 
-  test('an event whose answer was lost on one is not renamed into the next on the other', async () => {
-    const dashboard = sampleDashboard();
-    const { publish, updateEvent } = fakeBusinesses(dashboard);
-    const bringUp = await openTwo(undefined, undefined);
-    publish.mockResolvedValueOnce(refused('network'));
-    publish.mockResolvedValueOnce(ok({ status: 'published', eventId: 'quiz' }));
-    await pressOn(0, 'event-review');
-    await press('event-publish', 'event-review-edit');
-    dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+  const QUIZ = ok({ status: 'published', eventId: 'quiz' });
+
+  test.each(['a new event', 'its draft'])(
+    'an event whose answer was lost on %s is not renamed into the next on the other',
+    async (first) => {
+      const dashboard = withDraft(clientKey);
+      const { publish, updateEvent } = fakeBusinesses(dashboard);
+      const bringUp = await openTwo(first === 'its draft' ? clientKey : undefined, undefined);
+      publish.mockResolvedValueOnce(refused('network'));
+      publish.mockResolvedValueOnce(QUIZ);
+      await pressOn(0, 'event-review');
+      await press('event-publish', 'event-review-edit');
+      dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+      bringUp(1);
+      fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
+      await pressOn(1, 'event-review');
+      await press('event-publish');
+      expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+      expect(updateEvent).not.toHaveBeenCalled();
+    },
+  );
+
+  test.each([
+    ['arrives', QUIZ],
+    ['is lost', refused('network')],
+  ])(
+    'the next event can be typed on one while the other publishes, whose answer %s',
+    async (_name, answer) => {
+      const dashboard = sampleDashboard();
+      const { publish } = fakeBusinesses(dashboard);
+      const bringUp = await openTwo(undefined, undefined);
+      let arrive = () => {};
+      publish.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(answer))));
+      publish.mockResolvedValueOnce(QUIZ);
+      await pressOn(0, 'event-review');
+      fireEvent.press(screen.getByTestId('event-publish'));
+      dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
+      bringUp(1);
+      fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+      await act(async () => arrive());
+      expect(await AsyncStorage.getItem(STORED)).toContain('Karaoke');
+      await press('event-review');
+      await pressOn(1, 'event-publish');
+      expect(publish.mock.lastCall[1]).not.toBe(clientKey);
+    },
+  );
+
+  test('a draft that opens slowly goes on from what the other has saved meanwhile', async () => {
+    const saved = withDraft(clientKey);
+    const { dashboard } = fakeBusinesses(saved);
+    let arrive = () => {};
+    dashboard.mockResolvedValueOnce(ok(saved));
+    dashboard.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(ok(saved)))));
+    const opening = openTwo(undefined, clientKey);
+    fireEvent.changeText(await screen.findByTestId('event-price'), '$5');
+    await press('event-save-draft');
+    arrive();
+    const bringUp = await opening;
     bringUp(1);
-    fireEvent.changeText(fields('event-title')[1]!, 'Karaoke');
-    await pressOn(1, 'event-review');
-    await press('event-publish');
-    expect(publish.mock.lastCall[1]).not.toBe(clientKey);
-    expect(updateEvent).not.toHaveBeenCalled();
+    expect(fields('event-price')[1]).toHaveDisplayValue('$5');
+  });
+
+  test('what was typed before a save does not come back over what the other saves next', async () => {
+    const { saveDraft } = fakeBusinesses(withDraft(clientKey));
+    const bringUp = await openTwo(clientKey, undefined);
+    fireEvent.changeText(fields('event-title')[0]!, 'Karaoke');
+    let arrive = () => {};
+    saveDraft.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(ok(null)))));
+    fireEvent.press(fields('event-save-draft')[0]!);
+    fireEvent.changeText(fields('event-price')[0]!, '$5');
+    await act(async () => arrive());
+    bringUp(1);
+    fireEvent.changeText(fields('event-title')[1]!, 'Bingo');
+    await pressOn(1, 'event-save-draft');
+    bringUp(0);
+    expect(fields('event-title')[0]).toHaveDisplayValue('Bingo');
+    expect(fields('event-price')[0]).toHaveDisplayValue('$5');
   });
 
   test('a new event begins empty once the other is saved as a draft', async () => {

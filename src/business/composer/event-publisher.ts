@@ -1,7 +1,6 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
-import { removeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
@@ -39,8 +38,8 @@ export function createEventPublisher(
   opened: OpenedComposer,
 ) {
   const { member, businessId } = subject;
-  let { earlierEvents } = opened;
-  let keyBegunHere: string | null = null;
+  let earlierEvents: DashboardEvent[] = [];
+  let keyTriedHere: string | null = null;
   let wasUnanswered = false;
   const spareKey = newClientKey();
 
@@ -62,12 +61,12 @@ export function createEventPublisher(
     { clientKey, unanswered }: BusinessEventForm,
     fields: BusinessEventFields,
   ) {
-    if (unanswered.length === 0) keyBegunHere = clientKey;
-    if (clientKey !== keyBegunHere) {
-      // Tried in the other tab, perhaps after this composer opened.
+    if (clientKey !== keyTriedHere) {
+      // The same form may have been sent from elsewhere after this composer opened.
       const dashboard = await repository.dashboard(businessId);
       if (!dashboard.ok) return dashboard;
       earlierEvents = dashboard.value.events;
+      keyTriedHere = clientKey;
     }
     const answer = await repository.publish(businessId, clientKey, fields);
     if (!answer.ok || answer.value.status === 'already-listed') return answer;
@@ -100,7 +99,6 @@ export function createEventPublisher(
       if ('problem' in updated) return updated;
     }
     spendKey(clientKey);
-    removeEventForm(subject, clientKey);
     if (status === 'published') return { eventId, outcome: 'live' };
     if (status !== 'already-listed') return { problem: GONE };
     await deleteDraftOf(clientKey);

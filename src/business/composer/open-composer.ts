@@ -7,8 +7,8 @@ import {
 } from '@/business/composer/event-form';
 import { type KnownPlaces } from '@/business/composer/event-rules';
 import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
+import { countWritings } from '@/business/kit/useWrittenForm';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
-import { type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-text';
@@ -22,9 +22,9 @@ export interface ComposerSubject extends FormOwner {
 }
 
 export interface OpenedComposer extends KnownPlaces {
+  /** `countWritings` as the composer began to open. */
+  since: number;
   businessName: string;
-  /** The business’s events as the composer opened. */
-  earlierEvents: DashboardEvent[];
   postponed: { earlierDay: string; hasDetails: boolean } | null;
   form: BusinessEventForm;
 }
@@ -36,15 +36,16 @@ export async function openComposer(
   getAccessToken?: AccessTokenGetter,
 ): Promise<OpenedComposer | { problem: string }> {
   const { member, businessId, eventId, draftKey } = subject;
+  const since = countWritings();
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 
   const { business, drafts, events } = dashboard.value;
   const clientKey = draftKey || newClientKey();
   const opened = {
+    since,
     businessName: business.name,
     usualPlace: business.usualPlace ?? null,
-    earlierEvents: events,
     currentPlace: null,
     postponed: null,
   };

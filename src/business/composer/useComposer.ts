@@ -15,7 +15,7 @@ import {
 import { eventFormKey, removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
-import { withUnspentKey } from '@/business/kit/spent-keys';
+import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -64,6 +64,7 @@ export function useComposer({
   /** Of a draft, what was typed since it was saved is nowhere else. */
   const typedHere = useRef<Partial<BusinessEventForm>>({});
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
+    since: opened.since,
     names: () => [formNow().clientKey, ...(isBrandNew ? [eventFormKey(subject)] : [])],
     isFree: isFocused && !busy && !withoutPhoto,
     takeOver(newer) {
@@ -120,6 +121,8 @@ export function useComposer({
   async function saveDraft() {
     if (isBusy()) return;
     const sent = formNow();
+    const typedBefore = typedHere.current;
+    typedHere.current = {};
     write(sent);
     setBusy(true);
     say({});
@@ -129,10 +132,12 @@ export function useComposer({
       draftFieldsOf(sent),
     );
     setBusy(false);
-    if (!saved.ok) return say({ problem: reasonText(saved.reason) });
+    if (!saved.ok) {
+      typedHere.current = { ...typedBefore, ...typedHere.current };
+      return say({ problem: reasonText(saved.reason) });
+    }
     // What was typed meanwhile is on the phone alone.
     if (formNow() === sent && isNewest()) {
-      typedHere.current = {};
       removeEventForm(subject, sent.clientKey);
       // A new event on the other tab begins empty, and this one goes on.
       if (isBrandNew) write(null, [eventFormKey(subject)]);
@@ -143,13 +148,15 @@ export function useComposer({
 
   async function publish() {
     if (isBusy() || !isComplete()) return;
-    const details = eventDetailsOf(formNow(), opened);
-    const { title, date } = eventFieldsOf(formNow());
+    const form = formNow();
+    const details = eventDetailsOf(form, opened);
+    const { title, date } = eventFieldsOf(form);
     setBusy(true);
-    const sent = await publisher.send(formNow());
+    const sent = await publisher.send(form);
+    if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
     if ('problem' in sent) {
       if (sent.isUnanswered && isNewest())
-        keep({ ...formNow(), unanswered: [...formNow().unanswered, { title, date }] });
+        keep({ ...form, unanswered: [...form.unanswered, { title, date }] });
       setBusy(false);
       return say({ problem: sent.problem });
     }

@@ -4,7 +4,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 const writings = new Map<string, { number: number; form: unknown }>();
 let count = 0;
 
+export const countWritings = () => count;
+
 interface OpenForm<Form> {
+  /** `countWritings` as the form began to load, where that takes a while. */
+  since?: number;
   /** Where it is stored and its client key, as far as another form may share them. */
   names: () => string[];
   /** In front, with nothing under way. */
@@ -17,8 +21,8 @@ interface OpenForm<Form> {
  * The same form can be open on two tabs. One that comes to the front goes on from what the other
  * has written since: otherwise its next letter, or its next save, would undo that.
  */
-export function useWrittenForm<Form>({ names, isFree, takeOver }: OpenForm<Form>) {
-  const seen = useRef(count);
+export function useWrittenForm<Form>({ since = count, names, isFree, takeOver }: OpenForm<Form>) {
+  const seen = useRef(since);
 
   function findNewer() {
     const known = names().flatMap((name) => writings.get(name) ?? []);

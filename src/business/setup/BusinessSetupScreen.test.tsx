@@ -54,33 +54,51 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
 
 const BARN = { name: 'The Barn' };
 
-test.each<[('rename' | 'leave')[], string | null, boolean, object[]]>([
+type Step = 'rename' | 'undo' | 'refuse' | 'leave' | 'update the app';
+
+test.each<[Step[], string | null, boolean, object[]]>([
   [[], null, true, []],
   [['rename'], null, true, [BARN]],
   [['leave'], null, true, []],
   [['leave', 'rename'], null, false, []],
   [['rename', 'leave'], null, false, []],
+  [['leave', 'rename', 'refuse', 'undo'], null, true, []],
+  [['update the app'], null, true, []],
+  [['update the app', 'rename'], null, false, []],
   [['leave', 'rename'], 'page', true, [BARN]],
+  [['update the app', 'rename'], 'page', true, [BARN]],
 ])(
   'Finish, a lost answer, %j and Finish again, for the Page %s: the same business is %s',
   async (steps, connectionId, isSame, changes) => {
     const { create, update } = fakeBusinesses();
     const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed', hours: 'Late' };
-    await AsyncStorage.setItem(
-      STORED.replace('page', connectionId ?? 'manual'),
-      JSON.stringify(draft),
-    );
+    const key = STORED.replace('page', connectionId ?? 'manual');
+    await AsyncStorage.setItem(key, JSON.stringify(draft));
     create.mockResolvedValueOnce(refused('network'));
     let view = await open(connectionId);
     await finish();
-    for (const step of steps) {
-      if (step === 'rename')
-        fireEvent.changeText(screen.getByTestId('business-review-name'), BARN.name);
-      else {
-        view.unmount();
-        view = await open(connectionId);
-      }
+
+    const rename = (name: string) =>
+      fireEvent.changeText(screen.getByTestId('business-review-name'), name);
+    async function leave() {
+      view.unmount();
+      view = await open(connectionId);
     }
+    const take: Record<Step, () => unknown> = {
+      rename: () => rename(BARN.name),
+      undo: () => rename(draft.name),
+      async refuse() {
+        create.mockResolvedValueOnce(refused('website-invalid'));
+        await finish();
+      },
+      leave,
+      async 'update the app'() {
+        // As earlier versions stored it.
+        await AsyncStorage.setItem(key, JSON.stringify({ ...draft, unanswered: true }));
+        await leave();
+      },
+    };
+    for (const step of steps) await take[step]();
     await finish();
     expect(create.mock.lastCall[1] === draft.clientKey).toBe(isSame);
     expect(update.mock.calls).toEqual(changes.map((fields) => ['shed', fields]));

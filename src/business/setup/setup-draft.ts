@@ -1,4 +1,5 @@
 import { storedPlaceMatch, storedRows, storedTexts } from '@/business/kit/stored-fields';
+import { setupFieldsOf } from '@/business/setup/setup-fields';
 import { isUuid } from '@/common/uuid';
 import { isRow, nonBlank } from '@/data/backend/row-fields';
 import { type BusinessCategory, isBusinessCategory } from '@/data/business/business-categories';
@@ -89,7 +90,7 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
   const step = SETUP_STEPS.find((each) => each === stored.step);
   if (!step) return null;
   const { clientKey, presence, suggestion } = stored;
-  return {
+  const draft: BusinessSetupDraft = {
     ...storedTexts(stored, TEXTS),
     clientKey: isUuid(clientKey) ? clientKey : newClientKey(),
     unanswered: storedRows(stored.unanswered),
@@ -101,6 +102,8 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
     cover: storedPhoto(stored.cover),
     suggestion: isRow(suggestion) ? suggestion : null,
   };
+  // Earlier versions stored only that a Finish went out: most likely with what is there now.
+  return stored.unanswered === true ? { ...draft, unanswered: [setupFieldsOf(draft)] } : draft;
 }
 
 export const setupDrafts = createStoredRecords({ read: readSetupDraft });

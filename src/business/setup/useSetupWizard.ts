@@ -83,16 +83,17 @@ export function useSetupWizard({
    * what was changed in the draft is meant for another.
    */
   async function create(): Promise<BusinessResult<{ id: string }>> {
-    const fields = setupFieldsOf(draftNow());
-    const changed = changedFields(draftNow().unanswered, fields);
-    const isOurs = connectionId !== null || keyBegunHere.current === draftNow().clientKey;
-    const sent = changed && !isOurs ? withNewKey(draftNow()) : draftNow();
+    const before = draftNow();
+    const fields = setupFieldsOf(before);
+    const changed = changedFields(before.unanswered, fields);
+    const isOurs = connectionId !== null || keyBegunHere.current === before.clientKey;
+    const sent = changed && !isOurs ? withNewKey(before) : before;
     if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
     if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
-      void keep({ unanswered: sent.unanswered });
+      void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
     if (!made.ok || !changed || !isOurs) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
