@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Pages below the top and in other tabs stay in the document, so a test id may occur twice. */
+/** Hidden pages keep their elements, so a test id may be there twice. */
 export const shown = (page: Page, testID: string | RegExp) =>
   page.getByTestId(testID).filter({ visible: true });
 

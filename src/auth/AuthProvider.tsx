@@ -22,7 +22,7 @@ export interface AuthContextValue {
   expiredMember?: string;
   /** This and the next two are absent when the backend is not configured. */
   emailSignIn?: EmailSignIn;
-  /** Stays the same function while the same member stays signed in. */
+  /** Changes only with the member, not with each renewed token. */
   getAccessToken?: () => Promise<string | null>;
   signInWithGoogle?: GoogleSignIn;
   signOut: () => Promise<void>;

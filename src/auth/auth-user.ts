@@ -1,6 +1,5 @@
 import { type Session } from '@supabase/auth-js';
 
-/** The signed-in member as the rest of the app sees them. */
 export interface AuthUser {
   id: string;
   email?: string;

@@ -13,7 +13,6 @@ export interface BusinessAccountRow {
   hint: string;
 }
 
-/** Invites the member to connect a Page, or names those that are connected. */
 export function useBusinessAccountRow(
   user: AuthUser | null | undefined,
   reloadToken?: unknown,

@@ -16,7 +16,7 @@ const TOUCH_AREA = {
 interface CardActionButtonProps {
   testID: string;
   icon: SymbolNames;
-  /** A short text after the icon, such as a count. */
+  /** A count, as a rule. */
   text?: string;
   textTestID?: string;
   active?: boolean;

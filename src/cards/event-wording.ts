@@ -81,7 +81,7 @@ function wordDate(
   return date ? format(date) : UNKNOWN_DATE_LABEL;
 }
 
-/** "Friday, March 7 · 7:00 PM - 10:00 PM · locals confirm". */
+/** "Tuesday, June 9 · 6:30 PM - 8:00 PM · locals confirm". */
 export function formatEventWhen(
   event: Event,
   now: Date = new Date(),

@@ -16,7 +16,7 @@ export function socialFindSpoken({ postedBy, onFacebook }: SocialFind): string {
 
 const lettersAndDigits = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '');
 
-/** Not when a venue posts its own event under its own name. */
+/** A venue is no news as the poster of its own event. */
 export function postedByAddsSomething({ postedBy }: SocialFind, placeName?: string): boolean {
   const poster = lettersAndDigits(postedBy);
   const place = lettersAndDigits(placeName ?? '');

@@ -18,7 +18,7 @@ import { useSaltmereColors } from '@/design/useSaltmereColors';
 interface AccountPageProps {
   title: string;
   subtitle?: string;
-  /** The name of the page that the back link returns to. */
+  /** Where Back leads, by name. */
   backLabel: string;
   onBack?: () => void;
   testID?: string;

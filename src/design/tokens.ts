@@ -11,7 +11,7 @@ export const ContentColumn = {
   alignSelf: 'center',
 } as const;
 
-/** What a scrolling screen leaves free for the tab bar, on top of the bottom safe-area inset. */
+/** The tab bar's height without the safe area: a scrolling screen ends above it. */
 export const BottomTabInset = 80;
 
 export const SaltmereRadius = { card: 16, dayChip: 14, pill: 999, tag: 6, tile: 12 } as const;
@@ -122,7 +122,7 @@ export function inkOnCategoryTint(category: string): string {
   return category === 'trivia-and-games' ? '#FFFFFF' : '#04121F';
 }
 
-/** No style names a font family: all text uses the system font. */
+/** Set in the system's own font. */
 export const SaltmereType = {
   title: { fontSize: 26, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4 },
   heading: { fontSize: 17, lineHeight: 22, fontWeight: '700', letterSpacing: -0.2 },

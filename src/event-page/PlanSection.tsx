@@ -14,7 +14,7 @@ interface PlanSectionProps {
   shareFailed: boolean;
 }
 
-/** An event that is over can still be taken out of the Vaduvodu here, but not added. */
+/** Once the event is over, only whoever has it in their Vaduvodu sees this, to remove it. */
 export function PlanSection({ upcoming, shareFailed, ...block }: PlanSectionProps) {
   const draft = useVaduvoduDraft();
   if (!draft || !(upcoming || draft.has(block.event.id))) return null;

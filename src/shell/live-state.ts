@@ -3,8 +3,6 @@ import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { hasListedTime } from '@/data/events/event-traits';
 
-/** Whether an event is on, about to start or over, at a point in time. */
-
 interface BeforeStart {
   /** Whole minutes, rounded up. */
   minutesUntilStart: number;

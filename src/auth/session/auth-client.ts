@@ -20,7 +20,7 @@ import {
 import { type RandomValues, secureRandomValues } from '@/platform/crypto/secure-random';
 
 export interface EmailSignIn {
-  /** Sends a one-time code to the address; a new address gets an account. */
+  /** Whoever has no account yet gets one. */
   sendCode: (email: string) => Promise<void>;
   verifyCode: (email: string, code: string) => Promise<void>;
 }

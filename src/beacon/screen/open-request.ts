@@ -1,6 +1,6 @@
 export interface BeaconOpenRequest {
   submissionId: string;
-  /** Names one request: the same submission can be asked for again under a new key. */
+  /** Tells one press from the next, which may ask for the same submission. */
   key: string;
   typed?: true;
 }

@@ -28,7 +28,7 @@ export function communityDraftStorageKey(owner: DraftOwner): string {
 const textUpTo = (most: number, value: unknown) =>
   typeof value === 'string' ? withoutLoneSurrogates(value.slice(0, most)) : '';
 
-/** A bad field falls back, and never spoils the rest. */
+/** Keeps whatever can still be read. */
 export function readCommunityDraft(stored: unknown): CommunityDraft | null {
   if (!isRow(stored) || stored.version !== VERSION || !isUuid(stored.clientKey)) return null;
   const place = textUpTo(PLACE_MAX, stored.place);

@@ -5,7 +5,7 @@ export const NOT_INTERPRETED_NOTE =
 
 export interface CandidateFact {
   value: string;
-  /** The words of the post that it was read from. */
+  /** What the post says of it, word for word. */
   source: string;
 }
 

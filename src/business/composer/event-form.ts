@@ -34,7 +34,7 @@ export interface BusinessEventForm {
   city: string;
 }
 
-/** A bad field falls back, and never spoils the rest. */
+/** Keeps whatever can still be read. */
 export function toEventForm(clientKey: string, given: Row = {}): BusinessEventForm {
   return {
     ...storedTexts(given, ['title', 'description', 'price', 'ticketUrl', 'newPlace', 'city']),

@@ -6,7 +6,7 @@ export interface ArtworkRecipe {
   /** Heights, as fractions of the frame's. */
   originY: number;
   tideY: number;
-  /** The second beam's length, as a fraction of the first's. */
+  /** Against the first beam. */
   secondBeamScale: number;
 }
 

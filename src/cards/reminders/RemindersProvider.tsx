@@ -25,9 +25,9 @@ export interface Reminders {
   /** Without a lead it takes the reminder away. */
   setReminder: (event: Event, lead: number | null) => Promise<SetReminderOutcome>;
   forget: (eventIds: readonly string[]) => Promise<void>;
-  /** Brings all reminders in line with the member's going list. Given as the list is asked for. */
+  /** Drops and moves reminders as the going list says. Handed over while that is still being read. */
   reconcile: (going: Promise<readonly GoingEntry[]>) => Promise<void>;
-  /** Brings the event's own reminder in line with this copy of it. */
+  /** Moves one event's reminder when its time has changed. */
   syncEvent: (event: Event) => Promise<void>;
   /** Events whose reminder is being set. */
   busy: ReadonlySet<string>;

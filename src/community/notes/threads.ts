@@ -25,7 +25,7 @@ export function threadIdOf({ threadId, parentId, id }: EventComment): string {
   return threadId ?? parentId ?? id;
 }
 
-/** A reply whose thread is not in the list stands in none. */
+/** Leaves out replies to a note that is not here. */
 export function threadsOf(comments: readonly EventComment[]): CommentThread[] {
   const threads = new Map<string, CommentThread>();
   for (const top of comments) if (!top.parentId) threads.set(top.id, { top, replies: [] });

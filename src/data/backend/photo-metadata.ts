@@ -3,7 +3,7 @@ type Piece = readonly [start: number, end: number];
 
 /**
  * A photo without what cameras and editors write into it: position, time, comments. The picture
- * itself is not decoded. Null for a file that is not of the type that it claims.
+ * itself is not decoded. Null when the bytes contradict `mimeType`.
  */
 export function stripPhotoMetadata(
   bytes: Uint8Array,

@@ -14,7 +14,7 @@ export interface RefusalRule<Word> {
   word: Word;
 }
 
-/** The REST interface's code for a database function that does not exist. */
+/** An older backend says so of what it lacks. */
 export const MISSING_FUNCTION = 'PGRST202';
 
 export const RATE_LIMITED = { status: 429, word: 'rate-limited' } as const;

@@ -87,7 +87,7 @@ export function createBusinessConnectionsRepository(
     return answer.ok ? { ok: true, value: null } : answer;
   }
 
-  /** The app opens no address that the service names unless it is Facebook’s own. */
+  /** Whoever holds the service could otherwise lead members to a false sign-in page. */
   function toAuthorization(answer: unknown) {
     const authorizeUrl = isRow(answer) && answer.authorizeUrl;
     if (typeof authorizeUrl !== 'string') return null;

@@ -32,7 +32,7 @@ export interface DayRange {
   end: string;
 }
 
-/** From the start of the first day to the start of the day after the last one. */
+/** `end` is the midnight after the last day. */
 export interface InstantRange {
   start: string;
   end: string;

@@ -16,7 +16,7 @@ export interface TermsStatus {
   accepted: boolean;
 }
 
-/** The version that the member tried to accept is no longer the current one. */
+/** The Terms changed while the member was reading them. */
 export class TermsChangedError extends Error {
   override name = 'TermsChangedError';
 

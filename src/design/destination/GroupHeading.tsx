@@ -15,7 +15,6 @@ interface GroupHeadingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Names a group of rows: a day, a time of day, a list. */
 export function GroupHeading({
   label,
   accessibilityLabel,

@@ -14,7 +14,7 @@ interface EmptyStateProps {
   title: string;
   body?: string;
   primary?: TextLinkAction;
-  /** Their labels are distinct: each link is known by its label. */
+  /** No two with the same label, which is also their key. */
   actions?: readonly TextLinkAction[];
   /** Stands in place of the faint lighthouse. */
   mark?: ReactNode;

@@ -18,7 +18,7 @@ interface AreaEmptyStateProps {
   onCanvas?: boolean;
 }
 
-/** Nothing is listed around the area in the whole window of days. */
+/** Stands where no day of the area has an event. */
 export function AreaEmptyState({ onSpotEvent, onCanvas = false }: AreaEmptyStateProps) {
   const colors = useSaltmereColors();
   const { origin, setRadius, openAreaChooser } = useDiscoverySession();

@@ -50,7 +50,7 @@ export const LOCATION_LIMITS: LocationLimits = {
   geocodeTimeoutMs: 5000,
 };
 
-/** The farthest that a listed place may be to name a point. */
+/** Beyond this, a position is not called by its nearest town. */
 export const NEAREST_PLACE_MILES = 10;
 
 /** When the member may be asked for permission. */

@@ -15,7 +15,6 @@ interface EventInformationSheetProps {
   onClose: () => void;
 }
 
-/** Where the page's details come from, and which of them are still uncertain. */
 export function EventInformationSheet({ event, visible, onClose }: EventInformationSheetProps) {
   const source = sourceLinkFor(event.sourcePostUrl);
   return (

@@ -16,7 +16,6 @@ interface PlanTheWeekendProps {
   onOpenVaduvodu: () => void;
 }
 
-/** How many of the weekend's events are in the Vaduvodu, and the way there. */
 export function PlanTheWeekend({ choice, eventIds, onOpenVaduvodu }: PlanTheWeekendProps) {
   const colors = useSaltmereColors();
   const draft = useVaduvoduDraft();

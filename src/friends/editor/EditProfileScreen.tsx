@@ -18,7 +18,7 @@ import { type ProfilePicker, systemProfilePicker } from '@/platform/photos/profi
 
 interface EditProfileScreenProps extends ProfileScreenProps {
   backLabel?: string;
-  /** After a save, a cancel, or a save that changes nothing. */
+  /** The editor has nothing left to do, whatever came of it. */
   onDone: () => void;
   picker?: ProfilePicker;
   createDiscoveryRepository?: CreateDiscoveryRepository;

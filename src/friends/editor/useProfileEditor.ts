@@ -34,7 +34,7 @@ export interface ProfileEditing {
   /** The address of the sign-in provider’s photo. */
   providerPhoto?: string | null;
   onSave: MyProfileState['save'];
-  /** After a save that needs nothing more from the member. */
+  /** Not while a photo or a name still has to be put right. */
   onSaved?: () => void;
   /** Also when Save finds nothing changed. */
   onCancel?: () => void;

@@ -113,7 +113,7 @@ export function VaduvoduScreen({
   const onOpenMyVaduvodus = signedIn ? panel.onOpenMyVaduvodus : undefined;
   const { standing, gone } = useSentStanding(mine, sent, refocusToken);
 
-  // Who comes back without having signed in is not pulled here by a later sign-in.
+  // Whoever gave up signing in stays where they are when they sign in another time.
   const setAwaitingSignIn = draft?.setAwaitingSignIn;
   useEffect(() => setAwaitingSignIn?.(false), [setAwaitingSignIn, refocusToken]);
 

@@ -54,7 +54,7 @@ function storedForm({ eventIds, sent, title, kind }: StoredVaduvoduDraft): Store
   };
 }
 
-/** A malformed member is dropped, and the rest stays. */
+/** Keeps whatever can still be read. */
 export function parseStoredVaduvoduDraft(text: string | null): StoredVaduvoduDraft | null {
   let stored: unknown;
   try {

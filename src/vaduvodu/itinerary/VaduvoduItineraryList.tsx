@@ -29,7 +29,7 @@ interface EventsProps extends EntryChoices {
   eventIds: readonly string[];
   /** Those that could be read. */
   events: ReadonlyMap<string, Event>;
-  /** Stands above the rows when they are not in time order. */
+  /** Explains rows that don't follow the clock. */
   orderNote: string;
   kind?: VaduvoduKind | null;
 }

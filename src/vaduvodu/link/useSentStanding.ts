@@ -17,7 +17,7 @@ interface SentStanding {
   gone: boolean;
 }
 
-/** How the link that was made earlier stands: asked on each return to the screen and to the app. */
+/** Friends may have opened the link, or its owner stopped it, while the screen was away. */
 export function useSentStanding(
   repository: MyVaduvodus | null,
   sent: VaduvoduSent | null,

@@ -1,4 +1,3 @@
-/** One line about a business close to a venue. */
 export interface NearbyRecommendation {
   id: string;
   venueId: string;
