@@ -1,5 +1,5 @@
 import { type AccountRowProps } from '@/account/AccountRow';
-import { NOTIFICATIONS_TITLE } from '@/community/notifications/notification-texts';
+import { NOTIFICATIONS_TITLE } from '@/community/notifications/notification-words';
 import {
   type CreateNotificationsRepository,
   useNotifications,

@@ -2,7 +2,7 @@ import { type AuthUser } from '@/auth/auth-user';
 import { useFacebookConnectOpen } from '@/auth/useBusinessRelease';
 import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
 import { showsBusinessConnections } from '@/business-connections/account-rules';
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { stillConnected } from '@/data/business/connection-records';
 

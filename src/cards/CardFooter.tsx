@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
 import { CARD_PADDING } from '@/cards/card-measures';
 import { CategoryPill } from '@/cards/CategoryPill';
-import { offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
+import { offerChipDisplay, offerChipLabel } from '@/cards/event-words';
 import { useOfferPlacement } from '@/cards/useOfferPlacement';
 import { type Event } from '@/data/events/event';
 import { Text } from '@/design/Text';

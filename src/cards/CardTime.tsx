@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 
-import { formatEventTimeRange, isUnlistedTimeLabel, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventTimeRange, isUnlistedTimeLabel, keepTimesWhole } from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { communityTimeTag } from '@/data/events/event-traits';
 import { Text } from '@/design/Text';

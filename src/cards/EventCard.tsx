@@ -12,7 +12,7 @@ import { type CardComments, CardCommentsButton } from '@/cards/community/CardCom
 import { CardCommunityRow } from '@/cards/community/CardCommunityRow';
 import { type CardCommunity } from '@/cards/community/useCardCommunity';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
-import { formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventTimeRange, keepTimesWhole } from '@/cards/event-words';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { CardSaveButton } from '@/cards/saved/CardSaveButton';

@@ -4,7 +4,7 @@ import { type DiscoveryDay } from '@/data/events/day-windows';
 import { ScrollRow } from '@/design/scrolling/ScrollRow';
 import { Spacing } from '@/design/tokens';
 import { isAllCategories } from '@/discovery/categories';
-import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
+import { dayChipLines, discoveryDayLabel } from '@/discovery/day-words';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { SELECTOR_STRIP_PADDING, WEEK_ROW_GAP, weekFits } from '@/discovery/selector-measures';
 import {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CategoryPill } from '@/cards/CategoryPill';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
-import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-words';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { FavoriteNotes } from '@/cards/saved/FavoriteNotes';
 import { type FavoriteControl } from '@/cards/saved/useFavorites';

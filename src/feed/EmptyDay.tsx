@@ -4,7 +4,7 @@ import {
   SHOW_ALL_CATEGORIES,
   thoseCategories,
 } from '@/discovery/category-words';
-import { discoveryDayLabel } from '@/discovery/day-labels';
+import { discoveryDayLabel } from '@/discovery/day-words';
 import { type DiscoverySession, useDiscoverySession } from '@/discovery/DiscoverySession';
 import { FeedMessage } from '@/feed/FeedMessage';
 

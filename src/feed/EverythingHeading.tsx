@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '@/design/Text';
-import { discoveryDayLabel } from '@/discovery/day-labels';
+import { discoveryDayLabel } from '@/discovery/day-words';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 
 export function EverythingHeading() {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { type FeedArt } from '@/cards/art/useFeedArt';
-import { formatEventWhen, formatShortEventDate, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventWhen, formatShortEventDate, keepTimesWhole } from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { useRowRule } from '@/design/RowList';

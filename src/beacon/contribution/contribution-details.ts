@@ -1,5 +1,5 @@
 import { formatBeaconTime } from '@/beacon/when/clock';
-import { TIME_NOT_LISTED_LABEL } from '@/cards/event-wording';
+import { TIME_NOT_LISTED_LABEL } from '@/cards/event-words';
 
 /** An event as somebody posts it. */
 export interface ContributionDetails {

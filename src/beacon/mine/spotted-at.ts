@@ -1,4 +1,4 @@
-import { formatClockTime } from '@/cards/event-wording';
+import { formatClockTime } from '@/cards/event-words';
 import { formatMonthDay } from '@/common/date-words';
 import { SALTMERE_TIME_ZONE, zonedDateOf } from '@/common/zoned-time';
 import { parseEventTime } from '@/data/events/chronology';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatBeaconShortDay, formatBeaconWeekly } from '@/beacon/when/beacon-days';
-import { formatDayList, withStartTime } from '@/beacon/when/when-lines';
+import { formatDayList, withStartTime } from '@/beacon/when/when-words';
 import { zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 import { type ConfirmedBeacon } from '@/data/beacons/beacon-reading';
 import { Text } from '@/design/Text';

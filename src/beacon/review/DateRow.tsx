@@ -3,7 +3,7 @@ import { offeredWeekdays } from '@/beacon/review/review-form';
 import { FlyerSays, FoundValue, ReviewRow, type ReviewRowProps } from '@/beacon/review/ReviewRow';
 import { formatBeaconDay, formatBeaconWeekly } from '@/beacon/when/beacon-days';
 import { BeaconDateField } from '@/beacon/when/BeaconDateField';
-import { formatDayList, withStartTime } from '@/beacon/when/when-lines';
+import { formatDayList, withStartTime } from '@/beacon/when/when-words';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';
 import { FieldLabel } from '@/design/form/FieldLabel';

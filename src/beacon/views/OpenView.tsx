@@ -8,8 +8,8 @@ import { readingStageOf, readingSteps, readingTitle } from '@/beacon/progress/pr
 import { publicationOf } from '@/beacon/progress/publication';
 import { RunningProgressPanel } from '@/beacon/progress/RunningProgress';
 import { awaitsReview, isPastReview } from '@/beacon/screen/beacon-standing';
-import { BEACON_WAIT_NOTE } from '@/beacon/screen/screen-copy';
 import { INTRO } from '@/beacon/screen/screen-state';
+import { BEACON_WAIT_NOTE } from '@/beacon/screen/screen-words';
 import { BackLink } from '@/beacon/views/BackLink';
 import { BackToFeed } from '@/beacon/views/BackToFeed';
 import { ReviewView } from '@/beacon/views/ReviewView';

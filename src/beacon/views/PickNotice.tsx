@@ -1,5 +1,5 @@
-import { BEACON_NOTICE_COPY } from '@/beacon/screen/screen-copy';
 import { type BeaconNotice } from '@/beacon/screen/screen-state';
+import { BEACON_NOTICE_COPY } from '@/beacon/screen/screen-words';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { Notice } from '@/design/notices/Notice';
 

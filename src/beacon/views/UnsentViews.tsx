@@ -2,7 +2,7 @@ import { Column } from '@/beacon/Column';
 import { Preview } from '@/beacon/photo/Preview';
 import { readingSteps, readingTitle } from '@/beacon/progress/progress-steps';
 import { RunningProgressPanel } from '@/beacon/progress/RunningProgress';
-import { BEACON_SEND_FAILURE_COPY, BEACON_WAIT_NOTE } from '@/beacon/screen/screen-copy';
+import { BEACON_SEND_FAILURE_COPY, BEACON_WAIT_NOTE } from '@/beacon/screen/screen-words';
 import { BackLink } from '@/beacon/views/BackLink';
 import { PickNotice } from '@/beacon/views/PickNotice';
 import { type ViewProps } from '@/beacon/views/view-props';

@@ -6,7 +6,7 @@ import {
   BUSINESS_CONNECTIONS_COPY as COPY,
   FAILURE_NOTICE,
   RESULT_NOTICE,
-} from '@/business-connections/copy/connections-copy';
+} from '@/business-connections/words/connections-words';
 import { toObservation } from '@/data/business/connection-records';
 import { failed, fakePages, ok, pageOwner, sampleConnection } from '@test/fake-pages';
 import { render } from '@test/render';

@@ -9,12 +9,12 @@ import { useConnectionsList } from '@/business-connections/connecting/useConnect
 import { type HandOverProps, useHandOver } from '@/business-connections/connecting/useHandOver';
 import { usePageChooser } from '@/business-connections/connecting/usePageChooser';
 import { Welcome } from '@/business-connections/connecting/Welcome';
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
 import { PostPreview } from '@/business-connections/posts/PostPreview';
 import { useSpokenNotice } from '@/business-connections/useSpokenNotice';
 import { type Surroundings, useSurroundings } from '@/business-connections/useSurroundings';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { stillConnected } from '@/data/business/connection-records';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { AccountPage } from '@/design/AccountPage';

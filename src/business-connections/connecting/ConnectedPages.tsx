@@ -2,12 +2,12 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { type ConnectionsList } from '@/business-connections/connecting/useConnectionsList';
+import { importStyles } from '@/business-connections/kit/import-styles';
+import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import {
   BUSINESS_CONNECTIONS_COPY as COPY,
   FAILURE_NOTICE,
-} from '@/business-connections/copy/connections-copy';
-import { importStyles } from '@/business-connections/kit/import-styles';
-import { LoadFailure } from '@/business-connections/kit/LoadFailure';
+} from '@/business-connections/words/connections-words';
 import { type Connection } from '@/data/business/connection-records';
 import { Loading } from '@/design/Loading';
 import { SectionHeading } from '@/design/parts/SectionHeading';

@@ -2,13 +2,13 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
-import {
-  BUSINESS_CONNECTIONS_COPY as COPY,
-  STATUS_LABEL,
-} from '@/business-connections/copy/connections-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { Chip, type ChipTone } from '@/business-connections/kit/Chip';
 import { formatLocalDate, formatLocalDateTime } from '@/business-connections/local-time';
+import {
+  BUSINESS_CONNECTIONS_COPY as COPY,
+  STATUS_LABEL,
+} from '@/business-connections/words/connections-words';
 import { type Connection, type ConnectionStatus } from '@/data/business/connection-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Card } from '@/design/parts/Card';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { type PageChooser } from '@/business-connections/connecting/usePageChooser';
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { CheckRow } from '@/business-connections/kit/CheckRow';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type PendingPage } from '@/data/business/connection-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Loading } from '@/design/Loading';

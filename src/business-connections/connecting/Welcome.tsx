@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { Bullets } from '@/business-connections/kit/Bullets';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { StepHeading } from '@/business-connections/kit/StepHeading';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { Button } from '@/design/buttons/Button';
 import { type PartButtonProps } from '@/design/buttons/PartButton';
 import { Loading } from '@/design/Loading';

@@ -12,12 +12,12 @@ import {
   type FacebookWindow,
 } from '@/business-connections/connecting/facebook-window';
 import { type PageChooser } from '@/business-connections/connecting/usePageChooser';
+import { type SpokenNotice } from '@/business-connections/useSpokenNotice';
 import {
   BUSINESS_CONNECTIONS_COPY as COPY,
   FAILURE_NOTICE,
   RESULT_NOTICE,
-} from '@/business-connections/copy/connections-copy';
-import { type SpokenNotice } from '@/business-connections/useSpokenNotice';
+} from '@/business-connections/words/connections-words';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 
 import { type ConnectResult } from '@/business-connections/connect-links';
+import { type SpokenNotice } from '@/business-connections/useSpokenNotice';
 import {
   BUSINESS_CONNECTIONS_COPY as COPY,
   FAILURE_NOTICE,
   RESULT_NOTICE,
-} from '@/business-connections/copy/connections-copy';
-import { type SpokenNotice } from '@/business-connections/useSpokenNotice';
+} from '@/business-connections/words/connections-words';
 import { counted } from '@/common/counted';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
-import { dismissConfirmation, missingLine } from '@/business-connections/copy/imports-lines';
 import { NO_ANSWERS, toItemAnswer } from '@/business-connections/detail/detail-answers';
 import { DetailQuestions } from '@/business-connections/detail/DetailQuestions';
 import { KnownFacts } from '@/business-connections/detail/KnownFacts';
@@ -13,6 +10,9 @@ import { StepHeading } from '@/business-connections/kit/StepHeading';
 import { itemTitle } from '@/business-connections/page/item-words';
 import { useSpokenNotice } from '@/business-connections/useSpokenNotice';
 import { type Surroundings } from '@/business-connections/useSurroundings';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import { dismissConfirmation, missingLine } from '@/business-connections/words/imports-line-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportItem, type ItemChangeResult } from '@/data/business/imports-records';

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 
 import { BeaconDateField } from '@/beacon/when/BeaconDateField';
 import { BeaconTimeField } from '@/beacon/when/BeaconTimeField';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { type DetailAnswers } from '@/business-connections/detail/detail-answers';
 import { CheckRow } from '@/business-connections/kit/CheckRow';
 import { Field } from '@/business-connections/kit/Field';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { PlaceSearch } from '@/business-connections/place/PlaceSearch';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportMissing } from '@/data/business/imports-records';
 import { partStyles } from '@/design/parts/part-styles';

@@ -1,12 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { LinkButton } from '@/business-connections/kit/LinkButton';
 import { formatDayKey, formatLocalDate } from '@/business-connections/local-time';
 import { itemTime } from '@/business-connections/page/item-words';
 import { postOpener } from '@/business-connections/post-links';
 import { type Surroundings } from '@/business-connections/useSurroundings';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type ImportItem } from '@/data/business/imports-records';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { DetailForm, type DetailOutcome } from '@/business-connections/detail/DetailForm';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
@@ -10,6 +8,8 @@ import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { type OpenImportedEvent } from '@/business-connections/preview/ImportedEventCards';
 import { useAnswer } from '@/business-connections/useAnswer';
 import { type Surroundings, useSurroundings } from '@/business-connections/useSurroundings';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
 import { importStyles } from '@/business-connections/kit/import-styles';
+import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/words/connections-words';
 import { Button } from '@/design/buttons/Button';
 import { Notice } from '@/design/notices/Notice';
 

@@ -1,4 +1,4 @@
-import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
+import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/words/connections-words';
 import { type Choice, choose } from '@/platform/dialogs/dialogs';
 
 export interface AlertAction extends Choice {

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
 import { type Ask } from '@/business-connections/kit/ask-with-alert';
 import { BusinessPageScreen } from '@/business-connections/page/BusinessPageScreen';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { onPublishedEvent } from '@/data/events/published-event';
 import {
   failed,

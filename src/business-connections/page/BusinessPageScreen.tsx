@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
 import { MissingPage } from '@/business-connections/page/PageAbsent';
 import { PageBody, type PageOptions } from '@/business-connections/page/PageBody';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { AccountPage } from '@/design/AccountPage';
 

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
-import { firstImportLine, waitingLine } from '@/business-connections/copy/imports-lines';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { StepHeading } from '@/business-connections/kit/StepHeading';
@@ -15,6 +13,8 @@ import {
   ImportedEventCards,
   type OpenImportedEvent,
 } from '@/business-connections/preview/ImportedEventCards';
+import { firstImportLine, waitingLine } from '@/business-connections/words/imports-line-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type ImportsOverview } from '@/data/business/imports-records';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { Button } from '@/design/buttons/Button';

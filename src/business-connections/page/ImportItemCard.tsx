@@ -1,13 +1,16 @@
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY, ITEM_STATUS_LABEL } from '@/business-connections/copy/imports-copy';
-import { missingLine } from '@/business-connections/copy/imports-lines';
 import { Aside } from '@/business-connections/kit/Aside';
 import { Chip, type ChipTone, TestPostLabel } from '@/business-connections/kit/Chip';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LinkButton } from '@/business-connections/kit/LinkButton';
 import { formatLocalDate } from '@/business-connections/local-time';
 import { itemTitle, itemWhen } from '@/business-connections/page/item-words';
+import { missingLine } from '@/business-connections/words/imports-line-words';
+import {
+  IMPORTS_COPY as COPY,
+  ITEM_STATUS_LABEL,
+} from '@/business-connections/words/imports-words';
 import { type ImportItem, type ImportItemStatus } from '@/data/business/imports-records';
 import { Button, type ButtonProps } from '@/design/buttons/Button';
 import { Card } from '@/design/parts/Card';

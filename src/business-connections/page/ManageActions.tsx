@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { type Reconnecting } from '@/business-connections/page/ReconnectCard';
 import { type BusyKey, type PageActions } from '@/business-connections/page/usePageActions';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type ImportsOverview } from '@/data/business/imports-records';
 import { Button } from '@/design/buttons/Button';
 import { SectionHeading } from '@/design/parts/SectionHeading';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { type PageNotice } from '@/business-connections/useSpokenNotice';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { Button } from '@/design/buttons/Button';
 import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';

@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { FIRST_CHECK_POLL, type FirstCheckPoll } from '@/business-connections/page/first-check';
 import { FirstImportSummary } from '@/business-connections/page/FirstImportSummary';
@@ -17,6 +15,8 @@ import { PlaceStep } from '@/business-connections/place/PlaceStep';
 import { postOpener } from '@/business-connections/post-links';
 import { type OpenImportedEvent } from '@/business-connections/preview/ImportedEventCards';
 import { type Surroundings, useSurroundings } from '@/business-connections/useSurroundings';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportItem } from '@/data/business/imports-records';
 import { Loading } from '@/design/Loading';

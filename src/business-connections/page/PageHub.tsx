@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
-import { notEventsToggle } from '@/business-connections/copy/imports-lines';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { type ImportItemActions, ImportItemCard } from '@/business-connections/page/ImportItemCard';
@@ -14,6 +12,8 @@ import {
   ImportedEventCards,
   type OpenImportedEvent,
 } from '@/business-connections/preview/ImportedEventCards';
+import { notEventsToggle } from '@/business-connections/words/imports-line-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type Connection } from '@/data/business/connection-records';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import {

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
-import { lastSuccessLine } from '@/business-connections/copy/imports-lines';
 import { Aside } from '@/business-connections/kit/Aside';
 import { Chip } from '@/business-connections/kit/Chip';
 import { formatLocalDateTime } from '@/business-connections/local-time';
 import { placeInFull } from '@/business-connections/place/place-words';
+import { lastSuccessLine } from '@/business-connections/words/imports-line-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type ImportsOverview, type ImportsPlace } from '@/data/business/imports-records';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';

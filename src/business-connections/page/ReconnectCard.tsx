@@ -1,6 +1,6 @@
 import { type FacebookConnectAccess } from '@/auth/useBusinessRelease';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { importStyles } from '@/business-connections/kit/import-styles';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { Button } from '@/design/buttons/Button';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';

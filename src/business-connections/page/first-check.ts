@@ -1,4 +1,4 @@
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { startPolling } from '@/common/poll';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportsOverview } from '@/data/business/imports-records';

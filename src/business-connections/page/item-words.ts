@@ -1,5 +1,5 @@
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
 import { formatDayKey } from '@/business-connections/local-time';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { lineOf } from '@/common/line-of';
 import { type ImportItem } from '@/data/business/imports-records';
 

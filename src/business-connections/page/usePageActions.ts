@@ -1,18 +1,18 @@
 import { useState } from 'react';
 
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
-import {
-  dismissConfirmation,
-  importsDisconnectChoice,
-  pauseConfirmation,
-  removeConfirmation,
-} from '@/business-connections/copy/imports-lines';
 import { noteDisconnection } from '@/business-connections/disconnections';
 import { type ConnectedPage } from '@/business-connections/page/useConnectedPage';
 import { placeSavedText } from '@/business-connections/place/PlaceStep';
 import { useSpokenNotice } from '@/business-connections/useSpokenNotice';
 import { type Surroundings } from '@/business-connections/useSurroundings';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import {
+  dismissConfirmation,
+  importsDisconnectChoice,
+  pauseConfirmation,
+  removeConfirmation,
+} from '@/business-connections/words/imports-line-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import {

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { ChoiceRow } from '@/business-connections/kit/ChoiceRow';
 import { Field } from '@/business-connections/kit/Field';
@@ -10,6 +8,8 @@ import { importStyles } from '@/business-connections/kit/import-styles';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { placeDetail } from '@/business-connections/place/place-words';
 import { useAnswer } from '@/business-connections/useAnswer';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type PlaceSuggestion } from '@/data/business/imports-records';
 import { Button } from '@/design/buttons/Button';

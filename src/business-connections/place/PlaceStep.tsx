@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { FAILURE_NOTICE } from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { ChoiceRow } from '@/business-connections/kit/ChoiceRow';
 import { Field } from '@/business-connections/kit/Field';
 import { importStyles } from '@/business-connections/kit/import-styles';
@@ -10,6 +8,8 @@ import { StepHeading } from '@/business-connections/kit/StepHeading';
 import { placeInFull } from '@/business-connections/place/place-words';
 import { PlaceSearch } from '@/business-connections/place/PlaceSearch';
 import { useSpokenNotice } from '@/business-connections/useSpokenNotice';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import {
   type BusinessConnectionsRepository,

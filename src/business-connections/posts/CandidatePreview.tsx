@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LinkButton } from '@/business-connections/kit/LinkButton';
@@ -10,6 +9,7 @@ import {
   previewEventCandidates,
 } from '@/business-connections/posts/event-candidates';
 import { FixtureBanner, PostBox } from '@/business-connections/posts/PostBox';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type PostsPage } from '@/data/business/connection-records';
 import { Notice } from '@/design/notices/Notice';
 import { Text } from '@/design/Text';

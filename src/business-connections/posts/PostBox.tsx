@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
+import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/words/connections-words';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';

@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LinkButton } from '@/business-connections/kit/LinkButton';
@@ -16,6 +15,7 @@ import {
 } from '@/business-connections/posts/post-content';
 import { PostBox } from '@/business-connections/posts/PostBox';
 import { type Surroundings } from '@/business-connections/useSurroundings';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type Observation } from '@/data/business/connection-records';
 import { reachable } from '@/data/business/local-page-service';
 import { PillButton } from '@/design/buttons/PillButton';

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
@@ -10,6 +9,7 @@ import { FixtureBanner } from '@/business-connections/posts/PostBox';
 import { PostCard } from '@/business-connections/posts/PostCard';
 import { postsFailureText, type PostsNeeds, usePosts } from '@/business-connections/posts/usePosts';
 import { type Surroundings } from '@/business-connections/useSurroundings';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';

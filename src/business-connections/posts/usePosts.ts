@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type SeenStatus } from '@/business-connections/connecting/useConnectionsList';
-import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/copy/connections-copy';
+import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type Connection, type PostsPage } from '@/data/business/connection-records';

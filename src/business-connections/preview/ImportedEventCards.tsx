@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { Aside } from '@/business-connections/kit/Aside';
 import { importStyles } from '@/business-connections/kit/import-styles';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { EventCard } from '@/cards/EventCard';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';

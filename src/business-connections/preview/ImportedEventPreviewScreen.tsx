@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
 import { isRealAccount } from '@/business-connections/account-rules';
-import {
-  BUSINESS_CONNECTIONS_COPY,
-  FAILURE_NOTICE,
-} from '@/business-connections/copy/connections-copy';
-import { IMPORTS_COPY as COPY } from '@/business-connections/copy/imports-copy';
 import { ImportsGate } from '@/business-connections/kit/ImportsGate';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { OneEventDetail } from '@/business-connections/preview/OneEventDetail';
 import { useAnswer } from '@/business-connections/useAnswer';
+import {
+  BUSINESS_CONNECTIONS_COPY,
+  FAILURE_NOTICE,
+} from '@/business-connections/words/connections-words';
+import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type BusinessConnectionsResult } from '@/data/business/page-service-request';
 import { type Event } from '@/data/events/event';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { type Event } from '@/data/events/event';
 import { createFixtureEventRepository } from '@/data/events/fixture-event-repository';
 import { Text } from '@/design/Text';

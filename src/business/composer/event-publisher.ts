@@ -9,7 +9,7 @@ import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { forgetPostponedDetails } from '@/data/business/postponed-details';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { type BusinessPhoto } from '@/platform/photos/business-picker';

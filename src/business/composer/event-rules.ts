@@ -1,9 +1,9 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
 import { timeOfClock } from '@/beacon/when/clock';
 import { type BusinessEventForm } from '@/business/composer/event-form';
-import { joined } from '@/business/kit/wording';
+import { joined } from '@/business/kit/joined';
 import { type BusinessEventFields, type UsualPlace } from '@/data/business/business-records';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 
 /** Where the event is while its form names no place. */
 export interface KnownPlaces {

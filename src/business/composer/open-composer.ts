@@ -11,7 +11,7 @@ import { countWritings } from '@/business/kit/useWrittenForm';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { createDefaultEventRepository } from '@/data/events/event-repository';
 import { newClientKey } from '@/platform/crypto/client-key';
 

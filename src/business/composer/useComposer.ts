@@ -21,7 +21,7 @@ import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { announce } from '@/platform/accessibility/announcements';
 import { useHardwareBack } from '@/platform/back-button';
 import { newClientKey } from '@/platform/crypto/client-key';

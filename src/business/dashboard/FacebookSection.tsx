@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { importsStanding } from '@/business/dashboard/dashboard-words';
 import { LinkRow } from '@/business/dashboard/LinkRow';
-import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
 import { Chip } from '@/business-connections/kit/Chip';
+import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/words/connections-words';
 import { type DashboardFacebook } from '@/data/business/business-records';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';

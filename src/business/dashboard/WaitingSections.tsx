@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { LinkRow } from '@/business/dashboard/LinkRow';
 import { OptionCard } from '@/business/kit/OptionCard';
-import { addDetailsLabel } from '@/business-connections/copy/imports-lines';
+import { addDetailsLabel } from '@/business-connections/words/imports-line-words';
 import { trimmedText } from '@/data/backend/row-fields';
 import { type BusinessDashboard } from '@/data/business/business-records';
 import { TextLink } from '@/design/buttons/TextLink';

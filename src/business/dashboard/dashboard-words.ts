@@ -1,5 +1,5 @@
-import { joined } from '@/business/kit/wording';
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
+import { joined } from '@/business/kit/joined';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { counted } from '@/common/counted';
 import { parseZonedDateKey, startOfUtcDay } from '@/common/zoned-time';
 import {

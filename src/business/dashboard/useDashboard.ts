@@ -11,7 +11,7 @@ import {
   forgetPostponedDetails,
   rememberPostponedDetails,
 } from '@/data/business/postponed-details';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { confirm } from '@/platform/dialogs/dialogs';
 

@@ -6,7 +6,7 @@ import { PhotoButtons } from '@/business/kit/PhotoButtons';
 import { HOURS_EXAMPLE } from '@/business/kit/typed-hours';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { Field } from '@/business-connections/kit/Field';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
 import { FormInput } from '@/design/form/FormInput';

@@ -7,7 +7,7 @@ import { useLatestState } from '@/common/hooks/useLatestState';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessDashboard } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 
 export interface EditRequest {

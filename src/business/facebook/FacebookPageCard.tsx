@@ -1,6 +1,6 @@
 import { type PageRow } from '@/business/facebook/page-rows';
-import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/copy/connections-copy';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
+import { BUSINESS_CONNECTIONS_COPY } from '@/business-connections/words/connections-words';
 import { Button } from '@/design/buttons/Button';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';

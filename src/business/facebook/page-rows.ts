@@ -1,7 +1,7 @@
 import {
   BUSINESS_CONNECTIONS_COPY,
   FAILURE_NOTICE,
-} from '@/business-connections/copy/connections-copy';
+} from '@/business-connections/words/connections-words';
 import { type ConnectionBusiness } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { stillConnected } from '@/data/business/connection-records';

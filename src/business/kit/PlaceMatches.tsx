@@ -1,5 +1,5 @@
+import { joined } from '@/business/kit/joined';
 import { OptionCard } from '@/business/kit/OptionCard';
-import { joined } from '@/business/kit/wording';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 
 interface PlaceMatchesProps {

@@ -1,5 +1,5 @@
 import { readBusinessPhoto } from '@/data/business/business-photos';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 import { type CropAspect } from '@/platform/photos/crop-area';
 

@@ -5,7 +5,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useOpeningTime } from '@/business/kit/useOpeningTime';
 import { EventEngagement } from '@/business/public/EventEngagement';
 import { elsewhereLink, inOrderOf } from '@/business/public/page-rules';
-import { formatEventDate } from '@/cards/event-wording';
+import { formatEventDate } from '@/cards/event-words';
 import { EventCard } from '@/cards/EventCard';
 import { usePageLoad } from '@/common/hooks/usePageLoad';
 import { type BusinessPage } from '@/data/business/business-records';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { joined } from '@/business/kit/wording';
+import { joined } from '@/business/kit/joined';
 import { counted } from '@/common/counted';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { readSupabaseConfig } from '@/data/backend/backend-config';

@@ -1,4 +1,4 @@
-import { joined } from '@/business/kit/wording';
+import { joined } from '@/business/kit/joined';
 import { trimmedText } from '@/data/backend/row-fields';
 import { type BusinessPage } from '@/data/business/business-records';
 import { type Event } from '@/data/events/event';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { joined } from '@/business/kit/joined';
 import { PlaceMatches } from '@/business/kit/PlaceMatches';
-import { joined } from '@/business/kit/wording';
 import { type SetupWizard } from '@/business/setup/useSetupWizard';
 import { ChoiceRow } from '@/business-connections/kit/ChoiceRow';
 import { Field } from '@/business-connections/kit/Field';

@@ -1,5 +1,5 @@
+import { joined } from '@/business/kit/joined';
 import { hoursOfLine } from '@/business/kit/typed-hours';
-import { joined } from '@/business/kit/wording';
 import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
 import { trimmedText } from '@/data/backend/row-fields';
 import { type BusinessFields } from '@/data/business/business-records';

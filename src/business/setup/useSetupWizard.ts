@@ -12,7 +12,7 @@ import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/set
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { notify } from '@/platform/dialogs/dialogs';
 import { dropKeptPhoto, keepPhoto } from '@/platform/photos/kept-photo';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange } from '@/cards/event-words';
 import { GOING_LIST_REMOVE, GOING_LIST_REMOVE_HINT } from '@/cards/going/going-words';
 import { type Event } from '@/data/events/event';
 import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/events/event-place';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { ESTIMATED_CARD_HEIGHT, ListCard, type ListCardProps } from '@/cards/list/ListCard';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';

@@ -1,4 +1,4 @@
-import { formatEventDate } from '@/cards/event-wording';
+import { formatEventDate } from '@/cards/event-words';
 import { monthName } from '@/common/zoned-time';
 import { eventDayKey } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventTimeRange } from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { getEventLiveState, getEventProgress, liveStatusLabel } from '@/shell/live-state';
 import { useNow } from '@/shell/now';

@@ -1,4 +1,4 @@
-import { formatClockTime } from '@/cards/event-wording';
+import { formatClockTime } from '@/cards/event-words';
 import { eventTimeZone, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { lacksSourceTime } from '@/data/events/event-traits';

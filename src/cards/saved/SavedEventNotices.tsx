@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { lineOf } from '@/common/line-of';
 import { parseZonedDateKey } from '@/common/zoned-time';

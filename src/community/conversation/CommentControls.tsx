@@ -13,7 +13,7 @@ import {
   moreActionsLabel,
   replyActionLabel,
   REPORT_REASON_LABELS,
-} from '@/community/conversation/conversation-texts';
+} from '@/community/conversation/conversation-words';
 import { type NoteActions } from '@/community/conversation/useNoteActions';
 import { VoteControl } from '@/community/conversation/VoteControl';
 import { canBlockAuthor, takesReplies, whoWrote, whoWroteInline } from '@/community/notes/threads';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommentAvatar } from '@/community/conversation/CommentAvatar';
 import { CommentControls } from '@/community/conversation/CommentControls';
-import { openProfileLabel } from '@/community/conversation/conversation-texts';
+import { openProfileLabel } from '@/community/conversation/conversation-words';
 import { ReplyContextLine } from '@/community/conversation/ReplyContextLine';
 import { type NoteActions } from '@/community/conversation/useNoteActions';
 import { commentWhen } from '@/community/notes/note-time';

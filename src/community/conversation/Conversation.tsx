@@ -9,7 +9,7 @@ import {
   COMMUNITY_LOAD_FAILED,
   COMMUNITY_REPLY_PLACEHOLDER,
   COMMUNITY_RETRY,
-} from '@/community/conversation/conversation-texts';
+} from '@/community/conversation/conversation-words';
 import { ThreadBox } from '@/community/conversation/ThreadBox';
 import { type NoteActionsSetting, useNoteActions } from '@/community/conversation/useNoteActions';
 import { type NoteSight, useNoteSight } from '@/community/conversation/useNoteSight';

@@ -5,8 +5,8 @@ import {
   quotedLine,
   REPLY_QUOTE_HINT,
   replyQuoteLabel,
-} from '@/community/conversation/conversation-texts';
-import { replyingToLabel } from '@/community/notes/notes-texts';
+} from '@/community/conversation/conversation-words';
+import { replyingToLabel } from '@/community/notes/notes-words';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';

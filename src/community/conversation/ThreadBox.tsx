@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   COMMUNITY_REPLY_THANKS,
   moreRepliesLabel,
-} from '@/community/conversation/conversation-texts';
+} from '@/community/conversation/conversation-words';
 import { type CommentThread } from '@/community/notes/threads';
 import { type EventComment } from '@/data/community/event-comment';
 import { TextLink } from '@/design/buttons/TextLink';

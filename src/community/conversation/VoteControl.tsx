@@ -5,7 +5,7 @@ import {
   scoreLabel,
   voteDownLabel,
   voteUpLabel,
-} from '@/community/conversation/conversation-texts';
+} from '@/community/conversation/conversation-words';
 import { type EventComment, type Vote } from '@/data/community/event-comment';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';

@@ -7,7 +7,7 @@ import {
   COMMUNITY_DELETE_FAILED,
   COMMUNITY_VOTE_PROBLEM,
   DELETE_CONFIRM,
-} from '@/community/conversation/conversation-texts';
+} from '@/community/conversation/conversation-words';
 import { branchOf, scoreAfter, threadIdOf, whoWrote } from '@/community/notes/threads';
 import { type EventConversation } from '@/community/notes/useEventConversation';
 import { type EventComment, type Vote } from '@/data/community/event-comment';

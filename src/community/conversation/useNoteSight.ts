@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type View } from 'react-native';
 
-import { parentNoteAnnouncement } from '@/community/conversation/conversation-texts';
+import { parentNoteAnnouncement } from '@/community/conversation/conversation-words';
 import { whoWrote } from '@/community/notes/threads';
 import { type EventComment } from '@/data/community/event-comment';
 import { announce } from '@/platform/accessibility/announcements';

@@ -10,7 +10,7 @@ import {
   POSTING_AS_MEMBER,
   replyingToLabel,
   showNameLabel,
-} from '@/community/notes/notes-texts';
+} from '@/community/notes/notes-words';
 import { whoWroteInline } from '@/community/notes/threads';
 import { type ComposerSubject, useComposer } from '@/community/notes/useComposer';
 import { EVENT_COMMENT_MAX } from '@/data/community/event-comment';

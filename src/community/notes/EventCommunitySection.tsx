@@ -14,7 +14,7 @@ import {
   COMMUNITY_TITLE,
   PROMPT_WHO,
   PROMPT_WHO_PLACEHOLDER,
-} from '@/community/notes/notes-texts';
+} from '@/community/notes/notes-words';
 import { performerUnknown } from '@/community/notes/performer-unknown';
 import { type EventConversation } from '@/community/notes/useEventConversation';
 import { SignInLine } from '@/community/SignInLine';

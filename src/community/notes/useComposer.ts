@@ -5,7 +5,7 @@ import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
-import { COMMUNITY_PROBLEM } from '@/community/notes/notes-texts';
+import { COMMUNITY_PROBLEM } from '@/community/notes/notes-words';
 import { threadIdOf } from '@/community/notes/threads';
 import {
   cleanEventComment,

@@ -5,7 +5,7 @@ import {
   NOTIFICATION_FRIENDS_LINE,
   notificationHint,
   notificationText,
-} from '@/community/notifications/notification-texts';
+} from '@/community/notifications/notification-words';
 import { type Notification } from '@/data/community/notifications-repository';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';

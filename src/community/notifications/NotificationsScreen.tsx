@@ -8,7 +8,7 @@ import {
   NOTIFICATIONS_SIGNED_OUT,
   NOTIFICATIONS_SUBTITLE,
   NOTIFICATIONS_TITLE,
-} from '@/community/notifications/notification-texts';
+} from '@/community/notifications/notification-words';
 import { NotificationRow } from '@/community/notifications/NotificationRow';
 import {
   type CreateNotificationsRepository,

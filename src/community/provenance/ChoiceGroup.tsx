@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type Choice } from '@/community/provenance/report-texts';
+import { type Choice } from '@/community/provenance/report-words';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';

@@ -9,7 +9,7 @@ import {
   REPORT_PROBLEM,
   REPORT_REASON_CHOICES,
   reportTargets,
-} from '@/community/provenance/report-texts';
+} from '@/community/provenance/report-words';
 import {
   Sheet,
   SheetBody,

@@ -4,7 +4,7 @@ import { useMemberRepository } from '@/auth/useMemberRepository';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
-import { NOT_SENT } from '@/community/failure-texts';
+import { NOT_SENT } from '@/community/failure-words';
 import { createDefaultBeaconHidingRepository } from '@/data/community/hiding-repository';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { FailureNote } from '@/design/notices/FailureNote';

@@ -1,4 +1,4 @@
-import { CONTRIBUTION_RESTRICTED, NOT_SENT } from '@/community/failure-texts';
+import { CONTRIBUTION_RESTRICTED, NOT_SENT } from '@/community/failure-words';
 import { type EventConfirmationFailure } from '@/data/community/confirmation-repository';
 import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';

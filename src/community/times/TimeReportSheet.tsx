@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { BeaconTimeField } from '@/beacon/when/BeaconTimeField';
 import { NO_CLOCK, timeOfClock } from '@/beacon/when/clock';
-import { formatEventDate } from '@/cards/event-wording';
+import { formatEventDate } from '@/cards/event-words';
 import { TIME_SHEET_TEXTS } from '@/community/times/time-report-rules';
 import { type Event } from '@/data/events/event';
 import { eventWhereLine } from '@/data/events/event-place';

@@ -1,4 +1,4 @@
-import { CONTRIBUTION_RESTRICTED, NOT_SENT } from '@/community/failure-texts';
+import { CONTRIBUTION_RESTRICTED, NOT_SENT } from '@/community/failure-words';
 import { type TimeReportFailure } from '@/data/community/time-report-repository';
 import { eventDayHasPassed, parseEventTime } from '@/data/events/chronology';
 import { type CommunityStart, type Event } from '@/data/events/event';

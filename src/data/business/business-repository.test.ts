@@ -1,5 +1,5 @@
 import { createBusinessRepository } from '@/data/business/business-repository';
-import { reasonText } from '@/data/business/reason-text';
+import { reasonText } from '@/data/business/reason-words';
 import { FAKE_CONFIG, type FakeAnswer, fakeBackend } from '@test/fake-backend';
 
 const over = (answer: FakeAnswer, token: string | null = 'ann') => {

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange, keepTimesWhole } from '@/cards/event-words';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { startTimeCondition } from '@/community/fact-conditions';
 import { parseEventTime } from '@/data/events/chronology';

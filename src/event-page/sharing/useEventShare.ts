@@ -4,7 +4,7 @@ import { eventUrl, isShareableEventId } from '@/common/event-links';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type Event } from '@/data/events/event';
 import { isCommunityBeacon } from '@/data/events/event-traits';
-import { EVENT_SHARE_TITLE, eventShareMessage } from '@/event-page/sharing/event-share-text';
+import { EVENT_SHARE_TITLE, eventShareMessage } from '@/event-page/sharing/event-share-words';
 import { shareText } from '@/platform/outside/share';
 
 export interface EventShareContent {

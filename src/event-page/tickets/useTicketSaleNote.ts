@@ -1,6 +1,6 @@
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { readTicketStatus } from '@/data/events/ticket-status';
-import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-note';
+import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-words';
 
 /** What to say of the sale beside an event's ticket button. */
 export function useTicketSaleNote(eventId: string | null | undefined): string | null {

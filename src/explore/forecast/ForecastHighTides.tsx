@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { type DayRange } from '@/data/events/day-windows';
 import { type Event } from '@/data/events/event';
 import { ScrollRow } from '@/design/scrolling/ScrollRow';

@@ -7,7 +7,7 @@ import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { discoveryDayLabel } from '@/discovery/day-labels';
+import { discoveryDayLabel } from '@/discovery/day-words';
 import { DaySelector } from '@/discovery/DaySelector';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { needsLocationRecovery } from '@/discovery/location/location-words';

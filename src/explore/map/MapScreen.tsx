@@ -7,7 +7,7 @@ import { Text } from '@/design/Text';
 import { BottomTabInset, Spacing } from '@/design/tokens';
 import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { discoveryDayLabel } from '@/discovery/day-labels';
+import { discoveryDayLabel } from '@/discovery/day-words';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { AreaEmptyState } from '@/discovery/location/AreaEmptyState';
 import { needsLocationRecovery } from '@/discovery/location/location-words';

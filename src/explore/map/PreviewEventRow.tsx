@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatEventTimeRange, offerChipDisplay, offerChipLabel } from '@/cards/event-wording';
+import { formatEventTimeRange, offerChipDisplay, offerChipLabel } from '@/cards/event-words';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { SocialFindMark } from '@/cards/SocialFindMark';

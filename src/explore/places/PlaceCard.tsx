@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ArtPicture } from '@/cards/art/ArtPicture';
-import { formatEventWhen, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventWhen, keepTimesWhole } from '@/cards/event-words';
 import { isApproximatePlace, placeSecondaryLine } from '@/data/events/event-place';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SymbolIcon } from '@/design/Symbol';

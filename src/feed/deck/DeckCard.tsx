@@ -7,7 +7,7 @@ import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { CardTime } from '@/cards/CardTime';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
-import { formatEventWhen } from '@/cards/event-wording';
+import { formatEventWhen } from '@/cards/event-words';
 import { LiveBadge } from '@/cards/LiveBadge';
 import { originSpoken } from '@/cards/origin-spoken';
 import { SocialFindMark } from '@/cards/SocialFindMark';

@@ -1,6 +1,6 @@
 import { type DiscoveryDay } from '@/data/events/day-windows';
 import { type CategorySelection, categoryLabel, isAllCategories } from '@/discovery/categories';
-import { discoveryDayLabel } from '@/discovery/day-labels';
+import { discoveryDayLabel } from '@/discovery/day-words';
 import {
   DISCOVERY_MODE_HINTS,
   DISCOVERY_MODE_LABELS,

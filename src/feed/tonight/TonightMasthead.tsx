@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatEventDate } from '@/cards/event-wording';
+import { formatEventDate } from '@/cards/event-words';
 import { type DiscoveryDay } from '@/data/events/day-windows';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { DestinationMasthead } from '@/design/destination/DestinationMasthead';

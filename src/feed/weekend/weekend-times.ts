@@ -1,4 +1,4 @@
-import { formatClockTime, formatEventTimeRange } from '@/cards/event-wording';
+import { formatClockTime, formatEventTimeRange } from '@/cards/event-words';
 import { DAY, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 import { eventDayKey, eventTimeZone, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';

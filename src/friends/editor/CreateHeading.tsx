@@ -1,5 +1,5 @@
 import { Text } from '@/design/Text';
-import { PROFILE_CREATE_TITLE } from '@/friends/profile/profile-texts';
+import { PROFILE_CREATE_TITLE } from '@/friends/profile/profile-words';
 
 /** Above either form, while there is no profile yet. */
 export function CreateHeading() {

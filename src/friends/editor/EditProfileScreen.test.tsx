@@ -6,11 +6,11 @@ import {
   type TermsStanding,
 } from '@/auth/terms/terms-context';
 import { type Profile } from '@/data/members/member-records';
-import { PROFILE_FINISH_AFTER_TERMS } from '@/friends/kit/friends-texts';
+import { PROFILE_FINISH_AFTER_TERMS } from '@/friends/kit/friends-words';
 import { ANA, fakeDiscovery, fakeFriends, fakePhotos, photoOf } from '@test/fake-members';
 import { authOf, render } from '@test/render';
 
-import * as texts from './editor-texts';
+import * as texts from './editor-words';
 import { EditProfileScreen } from './EditProfileScreen';
 
 const get = (testID: string) => screen.getByTestId(testID);

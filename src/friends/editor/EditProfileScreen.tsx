@@ -6,7 +6,7 @@ import { CreateHeading } from '@/friends/editor/CreateHeading';
 import { ProfileEditor } from '@/friends/editor/ProfileEditor';
 import { type CreateDiscoveryRepository } from '@/friends/find/useFriendDiscovery';
 import { LegacyEditing } from '@/friends/older-form/LegacyEditing';
-import { PROFILE_EDIT_SUBTITLE, PROFILE_EDIT_TITLE } from '@/friends/profile/profile-texts';
+import { PROFILE_EDIT_SUBTITLE, PROFILE_EDIT_TITLE } from '@/friends/profile/profile-words';
 import {
   ProfilePage,
   type ProfileRepositories,

@@ -16,7 +16,7 @@ import {
   PHOTO_REMOVE,
   PHOTO_REPLACE,
   PHOTO_USE_PROVIDER,
-} from '@/friends/editor/editor-texts';
+} from '@/friends/editor/editor-words';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { MemberAvatar } from '@/friends/kit/MemberAvatar';
 import { type PhotoChange } from '@/friends/profile/photo-change';

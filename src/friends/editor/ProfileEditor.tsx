@@ -5,7 +5,7 @@ import { shownName } from '@/data/members/member-names';
 import { cleanDisplayName } from '@/data/members/member-text';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { PREFILL_NOTE, SPLIT_NOTE } from '@/friends/editor/editor-texts';
+import { PREFILL_NOTE, SPLIT_NOTE } from '@/friends/editor/editor-words';
 import { PhotoCard } from '@/friends/editor/PhotoCard';
 import { ProfileFields } from '@/friends/editor/ProfileFields';
 import { SaveButtons } from '@/friends/editor/SaveButtons';

@@ -6,7 +6,7 @@ import { FormInput } from '@/design/form/FormInput';
 import { SwitchRow } from '@/design/form/SwitchRow';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
-import * as texts from '@/friends/editor/editor-texts';
+import * as texts from '@/friends/editor/editor-words';
 import { ABOUT_FIELD, NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
 import { FieldNote } from '@/friends/editor/FieldNote';
 import { type FieldProblems, type ProfileDraft } from '@/friends/editor/profile-draft';

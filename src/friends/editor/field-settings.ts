@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { ABOUT_MAX, DISPLAY_NAME_MAX, HANDLE_MAX } from '@/data/members/member-text';
 import { type FormInputProps } from '@/design/form/FormInput';
-import { ABOUT_PLACEHOLDER } from '@/friends/editor/editor-texts';
+import { ABOUT_PLACEHOLDER } from '@/friends/editor/editor-words';
 
 /** Android has no ASCII keyboard; that for passwords comes nearest, and suggests nothing. */
 export const USERNAME_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'ascii-capable';

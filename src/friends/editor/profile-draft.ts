@@ -21,7 +21,7 @@ import {
   USERNAME_RESERVED,
   USERNAME_SHAPE,
   USERNAME_TAKEN,
-} from '@/friends/editor/editor-texts';
+} from '@/friends/editor/editor-words';
 
 /** The editor’s fields, as typed. */
 export interface ProfileDraft {

@@ -14,7 +14,7 @@ import {
   SAVE_NEEDS_ACCOUNT,
   SAVE_RESTRICTED,
   SAVE_TERMS_REQUIRED,
-} from '@/friends/editor/editor-texts';
+} from '@/friends/editor/editor-words';
 import {
   type Attempts,
   draftOf,

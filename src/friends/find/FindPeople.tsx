@@ -13,7 +13,7 @@ import {
   FIND_PEOPLE_HINT,
   FIND_PEOPLE_TITLE,
   FIND_PEOPLE_USERNAME_HINT,
-} from '@/friends/find/discovery-texts';
+} from '@/friends/find/discovery-words';
 import { FoundMemberRow } from '@/friends/find/FoundMemberRow';
 import { planSearch, searchPeople } from '@/friends/find/people-search';
 import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';

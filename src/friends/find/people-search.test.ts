@@ -1,8 +1,8 @@
 import { type FindMemberResult } from '@/data/members/friends-repository-type';
-import { ACTION_NEEDS_ACCOUNT } from '@/friends/kit/friends-texts';
+import { ACTION_NEEDS_ACCOUNT } from '@/friends/kit/friends-words';
 import { ANA, BO, CY } from '@test/fake-members';
 
-import { FIND_PEOPLE_FAILED, FIND_PEOPLE_LIMIT, FIND_PEOPLE_NONE } from './discovery-texts';
+import { FIND_PEOPLE_FAILED, FIND_PEOPLE_LIMIT, FIND_PEOPLE_NONE } from './discovery-words';
 import { type NameSearch, planSearch, searchPeople } from './people-search';
 
 test.each([

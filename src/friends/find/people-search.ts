@@ -6,8 +6,8 @@ import {
   FIND_PEOPLE_FAILED,
   FIND_PEOPLE_LIMIT,
   FIND_PEOPLE_NONE,
-} from '@/friends/find/discovery-texts';
-import { ACTION_NEEDS_ACCOUNT } from '@/friends/kit/friends-texts';
+} from '@/friends/find/discovery-words';
+import { ACTION_NEEDS_ACCOUNT } from '@/friends/kit/friends-words';
 
 export interface NameSearch {
   members: FoundMember[];

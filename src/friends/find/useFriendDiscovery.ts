@@ -6,7 +6,7 @@ import {
   type OptionsSaveOutcome,
   type ProfileOptions,
 } from '@/data/members/friend-discovery-repository';
-import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-texts';
+import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
 import { type NameSearch } from '@/friends/find/people-search';
 
 export type CreateDiscoveryRepository = typeof createDefaultFriendDiscoveryRepository;

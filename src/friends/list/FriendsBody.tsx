@@ -13,7 +13,7 @@ import {
   FRIENDS_NEEDS_ACCOUNT,
   FRIENDS_NEEDS_PROFILE_BODY,
   FRIENDS_NEEDS_PROFILE_TITLE,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 import { PageMessage } from '@/friends/kit/PageMessage';
 import { type PhotoKit } from '@/friends/kit/ProfileRow';
 import { BlockedSection } from '@/friends/list/BlockedSection';

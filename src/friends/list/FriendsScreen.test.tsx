@@ -7,7 +7,7 @@ import {
   LOOKUP_LIMIT,
   REQUEST_GONE,
   REQUEST_LIMIT,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 import { BO, CY, fakeDiscovery, fakeFriends } from '@test/fake-members';
 import { render } from '@test/render';
 

@@ -6,7 +6,7 @@ import {
   FRIENDS_SIGNED_OUT_BODY,
   FRIENDS_SIGNED_OUT_TITLE,
   FRIENDS_UNAVAILABLE,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 import { MembersOnly } from '@/friends/kit/MembersOnly';
 import { FriendsBody } from '@/friends/list/FriendsBody';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';

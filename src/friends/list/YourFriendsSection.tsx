@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { type Friend } from '@/data/members/member-records';
 import { Text } from '@/design/Text';
-import { blockMemberCopy, removeFriendCopy } from '@/friends/kit/friends-texts';
+import { blockMemberCopy, removeFriendCopy } from '@/friends/kit/friends-words';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { FriendsSection } from '@/friends/kit/FriendsSection';

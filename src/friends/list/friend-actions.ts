@@ -6,7 +6,7 @@ import {
   MEMBER_GONE,
   REQUEST_GONE,
   REQUEST_LIMIT,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 
 export type FriendAction =
   'send' | 'accept' | 'decline' | 'cancel' | 'remove' | 'block' | 'unblock';

@@ -12,7 +12,7 @@ import {
 } from '@/data/members/member-text';
 import { FormInput } from '@/design/form/FormInput';
 import { Card } from '@/design/parts/Card';
-import { NOT_LIVE } from '@/friends/editor/editor-texts';
+import { NOT_LIVE } from '@/friends/editor/editor-words';
 import { NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
 import { FieldNote } from '@/friends/editor/FieldNote';
 import { SaveButtons } from '@/friends/editor/SaveButtons';
@@ -23,12 +23,12 @@ import {
   PROFILE_RESTRICTED,
   PROFILE_SAVE_FAILED,
   PROFILE_TERMS_REQUIRED,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 import {
   handleFieldMessage,
   nameFieldMessage,
   typedHandle,
-} from '@/friends/older-form/field-messages';
+} from '@/friends/older-form/field-words';
 
 const SAVE_MESSAGES = {
   'terms-required': PROFILE_TERMS_REQUIRED,

@@ -17,7 +17,7 @@ import {
   DISCOVERABLE_HINT,
   DISCOVERABLE_LABEL,
   OPTIONS_FINISH_AFTER_TERMS,
-} from '@/friends/find/discovery-texts';
+} from '@/friends/find/discovery-words';
 import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 

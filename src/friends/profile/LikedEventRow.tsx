@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange } from '@/cards/event-words';
 import { shortMonthName } from '@/common/date-words';
 import { lineOf } from '@/common/line-of';
 import { eventLocalDate } from '@/data/events/chronology';

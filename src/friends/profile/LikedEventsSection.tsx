@@ -13,7 +13,7 @@ import {
   LIKED_PRIVATE,
   LIKED_SHARED,
   LIKED_TITLE,
-} from '@/friends/profile/profile-texts';
+} from '@/friends/profile/profile-words';
 import { useOptionalNow } from '@/shell/now';
 
 interface LikedEventsSectionProps {

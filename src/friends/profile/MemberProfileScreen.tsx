@@ -1,5 +1,5 @@
 import { MemberBody } from '@/friends/profile/MemberBody';
-import { MEMBER_PROFILE_TITLE } from '@/friends/profile/profile-texts';
+import { MEMBER_PROFILE_TITLE } from '@/friends/profile/profile-words';
 import { ProfilePage, type ProfileScreenProps } from '@/friends/profile/ProfilePage';
 
 interface MemberProfileScreenProps extends ProfileScreenProps {

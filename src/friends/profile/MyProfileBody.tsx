@@ -16,7 +16,7 @@ import {
   PROFILE_NO_PHOTO_HINT,
   PROFILE_NONE_BODY,
   PROFILE_NONE_TITLE,
-} from '@/friends/profile/profile-texts';
+} from '@/friends/profile/profile-words';
 import { ProfileHero } from '@/friends/profile/ProfileHero';
 import { ProfileUnread } from '@/friends/profile/ProfileUnread';
 import { useLikedEvents } from '@/friends/profile/useLikedEvents';

@@ -1,5 +1,5 @@
 import { MyProfileBody } from '@/friends/profile/MyProfileBody';
-import { MY_PROFILE_SUBTITLE, MY_PROFILE_TITLE } from '@/friends/profile/profile-texts';
+import { MY_PROFILE_SUBTITLE, MY_PROFILE_TITLE } from '@/friends/profile/profile-words';
 import { ProfilePage, type ProfileScreenProps } from '@/friends/profile/ProfilePage';
 
 interface MyProfileScreenProps extends ProfileScreenProps {

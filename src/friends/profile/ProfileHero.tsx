@@ -9,7 +9,7 @@ import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { MemberAvatar } from '@/friends/kit/MemberAvatar';
 import { StateTag } from '@/friends/kit/StateTag';
-import { PROFILE_ABOUT } from '@/friends/profile/profile-texts';
+import { PROFILE_ABOUT } from '@/friends/profile/profile-words';
 
 interface ProfileHeroProps {
   name: string;

@@ -5,7 +5,7 @@ import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { MembersOnly } from '@/friends/kit/MembersOnly';
-import { PROFILE_SIGNED_OUT, PROFILE_UNAVAILABLE } from '@/friends/profile/profile-texts';
+import { PROFILE_SIGNED_OUT, PROFILE_UNAVAILABLE } from '@/friends/profile/profile-words';
 import { useFriendsRepository } from '@/friends/useFriendsRepository';
 import { useProfilePhotoRepository } from '@/friends/useProfilePhotoRepository';
 

@@ -1,6 +1,6 @@
 import { Loading } from '@/design/Loading';
 import { PageMessage } from '@/friends/kit/PageMessage';
-import { PROFILE_LOAD_FAILED, PROFILE_NEEDS_ACCOUNT } from '@/friends/profile/profile-texts';
+import { PROFILE_LOAD_FAILED, PROFILE_NEEDS_ACCOUNT } from '@/friends/profile/profile-words';
 
 interface ProfileUnreadProps {
   /** The test ids are this with "-loading", "-error" and "-retry". */

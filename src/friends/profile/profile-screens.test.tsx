@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { type MemberProfileResult } from '@/data/members/friends-repository-type';
 import { type LikedEvent, type MemberRelation } from '@/data/members/member-records';
-import { REQUEST_LIMIT } from '@/friends/kit/friends-texts';
+import { REQUEST_LIMIT } from '@/friends/kit/friends-words';
 import { ANA, BO, CY, fakeFriends, fakePhotos, photoOf } from '@test/fake-members';
 import { render } from '@test/render';
 

@@ -3,7 +3,7 @@ import {
   offerChipDisplay,
   TIME_NOT_LISTED_LABEL,
   UNKNOWN_TIME_LABEL,
-} from '@/cards/event-wording';
+} from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { communityTimeTag, hasListedTime, isCommunityTime } from '@/data/events/event-traits';
 

@@ -10,7 +10,7 @@ import { OfficialSiteLink } from '@/performers/OfficialSiteLink';
 import { Appearances } from '@/performers/page/Appearances';
 import { usePerformerAppearances } from '@/performers/page/usePerformerAppearances';
 import { PerformerVideo } from '@/performers/preview/PerformancePreview';
-import { PERFORMER_LABEL } from '@/performers/preview/performer-labels';
+import { PERFORMER_LABEL } from '@/performers/preview/performer-words';
 
 export const APPEARANCES_NOTE =
   "Saltmere lists only dates it has checked against the act's own site, label, venue or ticketing.";

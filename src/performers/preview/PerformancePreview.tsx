@@ -4,7 +4,7 @@ import { officialSiteOf } from '@/performers/catalog/official-site';
 import { performerFor } from '@/performers/catalog/performer-catalog';
 import { type PerformerMediaEntry } from '@/performers/catalog/performer-entry';
 import { OfficialSiteLink } from '@/performers/OfficialSiteLink';
-import { FILM_TRAILER_LABEL, PERFORMER_LABEL } from '@/performers/preview/performer-labels';
+import { FILM_TRAILER_LABEL, PERFORMER_LABEL } from '@/performers/preview/performer-words';
 import { type PerformerActions, PerformerLinks } from '@/performers/preview/PerformerLinks';
 import { PreviewSection } from '@/performers/preview/PreviewSection';
 import { YouTubePreview } from '@/performers/preview/YouTubePreview';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { TextLink } from '@/design/buttons/TextLink';
 import { type PerformerMediaEntry } from '@/performers/catalog/performer-entry';
-import { alsoPlayingLabel, moreFromLabel } from '@/performers/preview/performer-labels';
+import { alsoPlayingLabel, moreFromLabel } from '@/performers/preview/performer-words';
 import { useOtherAppearances } from '@/performers/preview/useOtherAppearances';
 
 export const ALSO_PLAYING_LIMIT = 2;

@@ -6,7 +6,7 @@ import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type CatalogVideo } from '@/performers/catalog/performer-entry';
-import { PLAYER_SHOWN_ANNOUNCEMENT, SEE_THEM_PERFORM } from '@/performers/preview/performer-labels';
+import { PLAYER_SHOWN_ANNOUNCEMENT, SEE_THEM_PERFORM } from '@/performers/preview/performer-words';
 import { PreviewSection } from '@/performers/preview/PreviewSection';
 import { usePreviewMode } from '@/performers/preview/usePreviewMode';
 import { VideoThumbnail } from '@/performers/preview/VideoThumbnail';

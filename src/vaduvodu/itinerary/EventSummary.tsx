@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { EventArtwork } from '@/cards/art/EventArtwork';
-import { formatEventWhen, keepTimesWhole } from '@/cards/event-wording';
+import { formatEventWhen, keepTimesWhole } from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { eventWhereLine } from '@/data/events/event-place';
 import { Text } from '@/design/Text';

@@ -1,4 +1,4 @@
-import { formatEventDate } from '@/cards/event-wording';
+import { formatEventDate } from '@/cards/event-words';
 import { type DayGroup } from '@/cards/list/day-groups';
 import { formatMonthDay, shortWeekdayName } from '@/common/date-words';
 import { lineOf } from '@/common/line-of';

@@ -1,4 +1,4 @@
-import { formatClockTime, formatEventTimeRange, formatShortEventDate } from '@/cards/event-wording';
+import { formatClockTime, formatEventTimeRange, formatShortEventDate } from '@/cards/event-words';
 import { compareListedEvents, eventTimeZone, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { communityTimeTag, hasListedTime } from '@/data/events/event-traits';

@@ -1,6 +1,5 @@
 import { Button } from '@/design/buttons/Button';
 import { type VaduvoduSent } from '@/vaduvodu/draft/draft-rules';
-import { sentOnLabel } from '@/vaduvodu/labels';
 import { type VaduvoduStanding } from '@/vaduvodu/link/link-rules';
 import {
   VADUVODU_LINK_CREATED,
@@ -14,6 +13,7 @@ import { LinkPanel, PanelCaption } from '@/vaduvodu/link/LinkPanel';
 import { SendControls } from '@/vaduvodu/link/SendControls';
 import { type LinkMaking } from '@/vaduvodu/link/useLinkMaking';
 import { LIST_ICON } from '@/vaduvodu/vaduvodu-icons';
+import { sentOnLabel } from '@/vaduvodu/vaduvodu-words';
 
 interface SentPanelProps {
   sent: VaduvoduSent;

@@ -16,7 +16,6 @@ import { Spacing } from '@/design/tokens';
 import { useOptionalNow } from '@/shell/now';
 import { MY_VADUVODUS_LABEL } from '@/vaduvodu/draft/draft-words';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
-import { statusLabel } from '@/vaduvodu/labels';
 import { readAttention } from '@/vaduvodu/lists/attention';
 import {
   MY_VADUVODUS_EMPTY_BODY,
@@ -36,6 +35,7 @@ import { VaduvoduRow } from '@/vaduvodu/lists/VaduvoduRow';
 import { readVaduvoduSharedMarks } from '@/vaduvodu/sending/shared-marks';
 import { useOutcomeLoad } from '@/vaduvodu/useOutcomeLoad';
 import { useVaduvoduRepository } from '@/vaduvodu/useVaduvoduRepository';
+import { statusLabel } from '@/vaduvodu/vaduvodu-words';
 
 const WORDS = {
   signedOut: MY_VADUVODUS_SIGNED_OUT,

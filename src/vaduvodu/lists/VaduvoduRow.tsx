@@ -6,11 +6,11 @@ import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useLargeText } from '@/design/useLargeText';
-import { sentOnLabel, statusLabel, summaryLine, vaduvoduName } from '@/vaduvodu/labels';
 import { type Attention } from '@/vaduvodu/lists/attention';
 import { ListRow } from '@/vaduvodu/lists/ListRow';
 import { isNoLongerShared } from '@/vaduvodu/lists/sections';
 import { StatusTag } from '@/vaduvodu/lists/StatusTag';
+import { sentOnLabel, statusLabel, summaryLine, vaduvoduName } from '@/vaduvodu/vaduvodu-words';
 
 interface VaduvoduRowProps {
   vaduvodu: VaduvoduSummary;

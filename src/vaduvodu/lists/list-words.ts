@@ -2,8 +2,8 @@ import { lineOf } from '@/common/line-of';
 import { type VaduvoduStatus } from '@/data/vaduvodus/my-vaduvodu';
 import { type SharedVaduvoduSummary } from '@/data/vaduvodus/received-vaduvodu';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
-import { NOTHING_LEFT } from '@/vaduvodu/labels';
 import { shortDate } from '@/vaduvodu/short-dates';
+import { NOTHING_LEFT } from '@/vaduvodu/vaduvodu-words';
 
 export const MY_VADUVODUS_SUBTITLE =
   "The Vaduvodus you've made links for. Only you can see this list.";

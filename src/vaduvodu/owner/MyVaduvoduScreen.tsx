@@ -19,7 +19,6 @@ import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
 import { MY_VADUVODUS_LABEL } from '@/vaduvodu/draft/draft-words';
 import { HeaderMark } from '@/vaduvodu/HeaderMark';
 import { useOwnerInterestRows } from '@/vaduvodu/interest/OwnerInterest';
-import { vaduvoduName } from '@/vaduvodu/labels';
 import { MY_VADUVODUS_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
 import {
@@ -44,6 +43,7 @@ import { SendToFriend } from '@/vaduvodu/sending/SendToFriend';
 import { useSharedVaduvodusRepository } from '@/vaduvodu/sending/useSharedVaduvodusRepository';
 import { keepDatesWhole } from '@/vaduvodu/short-dates';
 import { useVaduvoduRepository } from '@/vaduvodu/useVaduvoduRepository';
+import { vaduvoduName } from '@/vaduvodu/vaduvodu-words';
 
 interface MyVaduvoduScreenProps extends OwnerChoices {
   id: string;

@@ -2,7 +2,6 @@ import { lineOf } from '@/common/line-of';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
-import { NOTHING_LEFT, openLine, sentOnLabel } from '@/vaduvodu/labels';
 import {
   type EDIT_NOTE_TEXT,
   type EndingAction,
@@ -10,6 +9,7 @@ import {
   type SHARE_PROBLEM_TEXT,
 } from '@/vaduvodu/owner/owner-words';
 import { endDate } from '@/vaduvodu/short-dates';
+import { NOTHING_LEFT, openLine, sentOnLabel } from '@/vaduvodu/vaduvodu-words';
 
 /** What the owner's actions have brought about since the page opened. */
 export interface OwnerState {

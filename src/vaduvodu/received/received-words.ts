@@ -1,11 +1,11 @@
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { lineOf } from '@/common/line-of';
 import { parseZonedDateKey } from '@/common/zoned-time';
 import { type PublicVaduvodu } from '@/data/vaduvodus/received-vaduvodu';
 import { type CancelledNotice, type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';
 import { vaduvoduEventNoticeLine } from '@/vaduvodu/itinerary/itinerary-words';
-import { openLine } from '@/vaduvodu/labels';
+import { openLine } from '@/vaduvodu/vaduvodu-words';
 
 export const FRIEND_KIND_DETAIL = {
   options: 'Nothing is decided yet. Times can overlap, and that is fine.',

@@ -2,10 +2,10 @@ import { lineOf } from '@/common/line-of';
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { orFailed } from '@/friends/or-failed';
-import { openLine } from '@/vaduvodu/labels';
 import { sharedDetailLine, sharedStatusLabel } from '@/vaduvodu/lists/list-words';
 import { SHARED_ONE_TITLE } from '@/vaduvodu/received/received-words';
 import { readEventsById } from '@/vaduvodu/useOutcomeLoad';
+import { openLine } from '@/vaduvodu/vaduvodu-words';
 
 /** Only the list says who sent a copy: without it, the copy still opens. */
 export async function readSharedCopy(

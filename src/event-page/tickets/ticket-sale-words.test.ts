@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { readSupabaseConfig } from '@/data/backend/backend-config';
-import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-note';
+import { ticketSaleNote } from '@/event-page/tickets/ticket-sale-words';
 import { useTicketSaleNote } from '@/event-page/tickets/useTicketSaleNote';
 
 jest.mock('@/data/backend/backend-config');

@@ -1,5 +1,5 @@
 import { type DiscoveryDay } from '@/data/events/day-windows';
-import { dayChipLines, discoveryDayLabel } from '@/discovery/day-labels';
+import { dayChipLines, discoveryDayLabel } from '@/discovery/day-words';
 
 it.each([
   [{ isToday: true }, 'Today', 'Today'],

@@ -1,4 +1,4 @@
-import { CONTRIBUTION_RESTRICTED } from '@/community/failure-texts';
+import { CONTRIBUTION_RESTRICTED } from '@/community/failure-words';
 import { type AddCommentFailure } from '@/data/community/event-comments-repository';
 
 export const COMMUNITY_TITLE = 'Community';

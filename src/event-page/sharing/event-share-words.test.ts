@@ -1,6 +1,6 @@
 import { eventUrl } from '@/common/event-links';
 import { type Event } from '@/data/events/event';
-import { eventShareMessage, withoutTrailingLink } from '@/event-page/sharing/event-share-text';
+import { eventShareMessage, withoutTrailingLink } from '@/event-page/sharing/event-share-words';
 
 const ID = '0f8fad5b-d9cb-469f-a165-70867728950e';
 const WEB = eventUrl(ID);

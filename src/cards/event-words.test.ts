@@ -7,7 +7,7 @@ import {
   isUnlistedTimeLabel,
   offerChipDisplay,
   offerChipLabel,
-} from '@/cards/event-wording';
+} from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { sampleEvent } from '@test/event-samples';
 

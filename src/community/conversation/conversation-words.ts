@@ -1,7 +1,7 @@
 import { COMMUNITY_REPORT_FAILED_NOTE } from '@/cards/community/community-words';
 import { counted } from '@/common/counted';
-import { CONTRIBUTION_RESTRICTED } from '@/community/failure-texts';
-import { replyingToLabel } from '@/community/notes/notes-texts';
+import { CONTRIBUTION_RESTRICTED } from '@/community/failure-words';
+import { replyingToLabel } from '@/community/notes/notes-words';
 import { type VoteFailure } from '@/data/community/event-comments-repository';
 import { type ReportReason } from '@/data/community/report-repository';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';

@@ -1,4 +1,4 @@
-import { formatEventDate, formatEventTimeRange } from '@/cards/event-wording';
+import { formatEventDate, formatEventTimeRange } from '@/cards/event-words';
 import { eventUrl } from '@/common/event-links';
 import { lineOf } from '@/common/line-of';
 import { eventLocalDate } from '@/data/events/chronology';

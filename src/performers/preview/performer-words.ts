@@ -1,4 +1,4 @@
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { type Event } from '@/data/events/event';
 import { eventPlaceName, LOCATION_NOT_CONFIRMED } from '@/data/events/event-place';
 import { type PerformerMediaEntry } from '@/performers/catalog/performer-entry';

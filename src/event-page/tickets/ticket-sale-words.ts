@@ -1,4 +1,4 @@
-import { formatShortEventDate } from '@/cards/event-wording';
+import { formatShortEventDate } from '@/cards/event-words';
 import { deviceTimeZone } from '@/common/zoned-time';
 import { parseEventTime } from '@/data/events/chronology';
 import { type TicketStatus } from '@/data/events/ticket-status';

@@ -1,7 +1,7 @@
-import { summaryLine } from '@/vaduvodu/labels';
 import { groupMyVaduvodus } from '@/vaduvodu/lists/sections';
 import { publicVaduvoduNoticeLine } from '@/vaduvodu/received/received-words';
 import { commentWhenLabel } from '@/vaduvodu/short-dates';
+import { summaryLine } from '@/vaduvodu/vaduvodu-words';
 import { at } from '@test/sample-session';
 import { sampleSummary } from '@test/vaduvodu-pages';
 

@@ -1,4 +1,4 @@
-import { IMPORTS_COPY } from '@/business-connections/copy/imports-copy';
+import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { counted } from '@/common/counted';
 import { IMPORT_MISSING, type ImportMissing } from '@/data/business/imports-records';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';

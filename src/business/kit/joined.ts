@@ -4,5 +4,3 @@ import { trimmedText } from '@/data/backend/row-fields';
 export function joined(parts: readonly (string | null | undefined | false)[], by = ', '): string {
   return parts.flatMap((part) => trimmedText(part) ?? []).join(by);
 }
-
-/** "1 like", "2 likes". */

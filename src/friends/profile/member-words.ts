@@ -6,7 +6,7 @@ import {
   ACTION_NEEDS_ACCOUNT,
   MEMBER_GONE,
   REQUEST_LIMIT,
-} from '@/friends/kit/friends-texts';
+} from '@/friends/kit/friends-words';
 import { wasSent } from '@/friends/list/friend-actions';
 import {
   MEMBER_ASKED_YOU,
@@ -16,7 +16,7 @@ import {
   MEMBER_NOT_FOUND,
   MEMBER_SELF,
   PROFILE_NEEDS_ACCOUNT,
-} from '@/friends/profile/profile-texts';
+} from '@/friends/profile/profile-words';
 
 export function memberFacts({ relation, since }: MemberView): string[] {
   if (relation === 'incoming') return [MEMBER_ASKED_YOU];

@@ -2,7 +2,7 @@ import {
   addDetailsLabel,
   firstImportLine,
   missingLine,
-} from '@/business-connections/copy/imports-lines';
+} from '@/business-connections/words/imports-line-words';
 
 test.each([
   [missingLine([]), 'This announcement has what it needs.'],
