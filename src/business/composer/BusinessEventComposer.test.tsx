@@ -92,6 +92,17 @@ test('a form that is reopened after a lost answer changes its event, and makes n
   expect(updateEvent.mock.calls).toMatchObject([['shed', 'quiz', { category: 'sports' }]]);
 });
 
+test('a try that ended before anything was sent leaves nothing to change afterwards', async () => {
+  const { dashboard, publish, updateEvent } = fakeBusinesses();
+  await open();
+  dashboard.mockResolvedValueOnce(refused('network'));
+  await press('event-review', 'event-publish');
+  expect(publish).not.toHaveBeenCalled();
+  await press('event-publish');
+  expect(publish).toHaveBeenCalledTimes(1);
+  expect(updateEvent).not.toHaveBeenCalled();
+});
+
 test('a form whose key the other tab has published meanwhile is an event of its own', async () => {
   const { publish } = fakeBusinesses();
   await open();

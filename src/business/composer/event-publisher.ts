@@ -88,7 +88,8 @@ export function createEventPublisher(
     const { clientKey } = form;
     const answer = await publishUnder(form, fields);
     if (!answer.ok) {
-      const isUnanswered = mayHaveArrived(answer.reason);
+      const hasGoneOut = clientKey === keyTriedHere;
+      const isUnanswered = hasGoneOut && mayHaveArrived(answer.reason);
       wasUnanswered ||= isUnanswered;
       return { problem: reasonText(answer.reason), isUnanswered };
     }
