@@ -4,7 +4,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
 import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
+import { openComposer } from '@/business/composer/open-composer';
 import { spendKey } from '@/business/kit/spent-keys';
+import { type BusinessRepository } from '@/data/business/business-repository';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
@@ -90,6 +92,17 @@ test('a form that is reopened after a lost answer changes its event, and makes n
   await press('event-category-sports', 'event-review', 'event-publish');
   expect(publish).toHaveBeenCalledTimes(1);
   expect(updateEvent.mock.calls).toMatchObject([['shed', 'quiz', { category: 'sports' }]]);
+});
+
+test('a try that ended before anything was sent leaves nothing to change afterwards', async () => {
+  const { dashboard, publish, updateEvent } = fakeBusinesses();
+  await open();
+  dashboard.mockResolvedValueOnce(refused('network'));
+  await press('event-review', 'event-publish');
+  expect(publish).not.toHaveBeenCalled();
+  await press('event-publish');
+  expect(publish).toHaveBeenCalledTimes(1);
+  expect(updateEvent).not.toHaveBeenCalled();
 });
 
 test('a form whose key the other tab has published meanwhile is an event of its own', async () => {
@@ -315,6 +328,21 @@ test('after signing out and in again, what was typed is there', async () => {
   fakeBusinesses();
   change({ member: 'ann' });
   expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
+});
+
+test('a draft that is opened again during its save waits for what is saved', async () => {
+  const repository = fakeBusinesses(withDraft(clientKey));
+  await open({ draftKey: clientKey });
+  let arrive = () => {};
+  repository.saveDraft.mockReturnValueOnce(new Promise((done) => (arrive = () => done(ok(null)))));
+  fireEvent.press(screen.getByTestId('event-save-draft'));
+  repository.dashboard.mockClear();
+  const subject = { member: 'ann', businessId: 'shed', draftKey: clientKey };
+  const opening = openComposer(repository as unknown as BusinessRepository, subject);
+  await act(async () => {});
+  expect(repository.dashboard).not.toHaveBeenCalled();
+  await act(async () => arrive());
+  expect(await opening).toMatchObject({ form: COMPLETE });
 });
 
 test('a postponed event without kept details says what is missing', async () => {

@@ -1,4 +1,5 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
+import { rememberChange } from '@/business/composer/changes-under-way';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
@@ -44,7 +45,10 @@ export function createEventPublisher(
   const spareKey = newClientKey();
 
   async function update(eventId: string, fields: BusinessEventFields): Promise<Sent> {
-    const updated = await repository.updateEvent(businessId, eventId, fields);
+    const updated = await rememberChange(
+      eventId,
+      repository.updateEvent(businessId, eventId, fields),
+    );
     if (!updated.ok) return { problem: reasonText(updated.reason) };
     if (opened.postponed) forgetPostponedDetails(member, businessId, eventId);
     return { eventId: updated.value.eventId, outcome: 'live' };
@@ -88,7 +92,8 @@ export function createEventPublisher(
     const { clientKey } = form;
     const answer = await publishUnder(form, fields);
     if (!answer.ok) {
-      const isUnanswered = mayHaveArrived(answer.reason);
+      const hasGoneOut = clientKey === keyTriedHere;
+      const isUnanswered = hasGoneOut && mayHaveArrived(answer.reason);
       wasUnanswered ||= isUnanswered;
       return { problem: reasonText(answer.reason), isUnanswered };
     }

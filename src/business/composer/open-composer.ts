@@ -1,3 +1,4 @@
+import { waitForChange } from '@/business/composer/changes-under-way';
 import {
   type BusinessEventForm,
   formOfDraft,
@@ -37,6 +38,7 @@ export async function openComposer(
 ): Promise<OpenedComposer | { problem: string }> {
   const { member, businessId, eventId, draftKey } = subject;
   const since = countWritings();
+  await waitForChange(eventId || draftKey);
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { rememberChange } from '@/business/composer/changes-under-way';
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
   type BusinessEventResult,
@@ -126,10 +127,9 @@ export function useComposer({
     write(sent);
     setBusy(true);
     say({});
-    const saved = await repository.saveDraft(
-      subject.businessId,
+    const saved = await rememberChange(
       sent.clientKey,
-      draftFieldsOf(sent),
+      repository.saveDraft(subject.businessId, sent.clientKey, draftFieldsOf(sent)),
     );
     setBusy(false);
     if (!saved.ok) {
