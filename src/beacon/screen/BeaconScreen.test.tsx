@@ -224,6 +224,17 @@ describe('one photo after another', () => {
     await press('back');
     expect(part('intro')).toBeVisible();
   });
+
+  it('still offers a photo that failed after a look at an older Vedude', async () => {
+    const { beacons, request } = await openTab();
+    beacons.uploadPhoto.mockRejectedValueOnce(new BeaconError('unavailable'));
+    await press('take-photo', 'use-photo');
+    await request({ open: 'older', at: '1' });
+    await press('back', 'retry');
+    expect(part('reading')).toBeVisible();
+    await press('back');
+    expect(part('intro')).toBeVisible();
+  });
 });
 
 describe('two members on one phone', () => {

@@ -69,14 +69,15 @@ export function useBeaconFlow(surroundings: Surroundings) {
   if (memberId !== undefined && openRequest && openRequest.key !== appliedKey) {
     const { submissionId, key, typed } = openRequest;
     setAppliedKey(key);
-    show({
+    // Not by `show`: a photo that failed has not been seen to.
+    change(() => ({
       kind: 'open',
       submissionId,
       justSent: false,
       origin: 'my-beacons',
       requestKey: key,
       typed,
-    });
+    }));
   }
 
   const changeOpen = (submissionId: string, fields: Partial<OpenState>) =>

@@ -197,6 +197,25 @@ test('a note never carries another name than its line, nor waits for a lost answ
   await ann.answer('add e', { outcome: 'added', id: 'new' });
 });
 
+test('a name that can’t be read again stays on offer, and out of the note', async () => {
+  const { ann, comeBack } = open();
+  const line = () => screen.getByTestId('community-posting-as');
+  await ann.answer('name', 'Annie');
+  fireEvent(screen.getByTestId('community-show-name'), 'valueChange', true);
+  comeBack();
+  await ann.answer('name', null);
+  expect(line()).toHaveTextContent('Show my name (Annie)');
+
+  type('Hello');
+  press('post');
+  await ann.answer('name', null);
+  expect(screen.getByTestId('community-problem')).toHaveTextContent(/Try again/);
+  expect(line()).toHaveTextContent(/A Saltmere member/);
+  expect(screen.getByTestId('community-show-name')).toBeVisible();
+  press('post');
+  await ann.answer('add e', { outcome: 'added', id: 'new' });
+});
+
 test('a note that could not be deleted says so', async () => {
   const { ann } = open();
   await ann.answer('list e', [sampleNote('a', { isMine: true })]);

@@ -65,7 +65,8 @@ export function useComposer(subject: ComposerSubject) {
     owner: repository,
     key: 'name',
     refresh: reloadToken,
-    read: () => repository.myDisplayName(),
+    // Null may mean that it could not be read: then the one read before stays.
+    read: async () => (await repository.myDisplayName()) ?? Promise.reject(),
   });
   const displayName = name.value ?? null;
   const check = eventCommentProblem(text);
@@ -74,8 +75,10 @@ export function useComposer(subject: ComposerSubject) {
 
   async function send(body: string, authorName: string | null) {
     // The name on the line may have changed since, on Account.
-    const isSure = authorName === null || !name.loading;
-    if (!isSure && (await repository.myDisplayName()) !== authorName) {
+    const mayDiffer = authorName !== null && (name.loading || name.failed);
+    const latest = mayDiffer ? await repository.myDisplayName() : authorName;
+    if (latest !== authorName) {
+      if (latest === null) setShowName(false);
       name.reload();
       return { outcome: 'failed' } as const;
     }
