@@ -14,8 +14,11 @@ const KNOWN_PLACES = [
   ),
 ];
 
-export const NO_BROWSER =
-  'No Chromium or Chrome was found: install one, or set SALTMERE_BROWSER to its program file.';
+const chosen = process.env.SALTMERE_BROWSER;
+
+export const NO_BROWSER = chosen
+  ? `SALTMERE_BROWSER names no program file: ${chosen}`
+  : 'No Chromium or Chrome was found: install one, or set SALTMERE_BROWSER to its program file.';
 
 function isProgram(path: string): boolean {
   try {
@@ -37,7 +40,6 @@ export function findProgram(name: string): string | undefined {
  * one that Playwright has downloaded.
  */
 export function findBrowser(): string | undefined {
-  const chosen = process.env.SALTMERE_BROWSER;
   if (chosen) return isProgram(chosen) ? chosen : undefined;
   return (
     NAMES.map(findProgram).find(Boolean) ??

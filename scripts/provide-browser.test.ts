@@ -1,3 +1,4 @@
+import { NO_BROWSER } from './find-browser';
 import { type Installer, provideBrowser } from './provide-browser';
 
 /** Installers of which only the one named brings a browser; `null` stands for one that fails. */
@@ -29,7 +30,7 @@ test.each([
     'goes on after a failure',
     undefined,
     { apt: null, download: 'own' },
-    ['apt', 'download'],
+    ['apt', 'out of reach', 'download'],
     'own',
   ],
   [
@@ -47,5 +48,5 @@ test.each([
 
 test('says what to install where nothing brings a browser', () => {
   const { provide } = setUp(undefined, { download: null });
-  expect(provide).toThrow('install one, or set SALTMERE_BROWSER to its program file');
+  expect(provide).toThrow(NO_BROWSER);
 });

@@ -1,4 +1,6 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
+
+import { chromium } from '@playwright/test';
 
 import { findBrowser, findProgram, NO_BROWSER } from './find-browser';
 
@@ -20,7 +22,8 @@ export function provideBrowser(
     say(doing);
     try {
       install();
-    } catch {
+    } catch (failure) {
+      say((failure as Error).message);
       continue;
     }
     const installed = find();
@@ -30,11 +33,17 @@ export function provideBrowser(
 }
 
 function run(program: string, args: string[]) {
-  execFileSync(program, args, {
-    stdio: ['ignore', 'ignore', 'inherit'],
+  const { status, signal, stderr, error } = spawnSync(program, args, {
+    stdio: ['ignore', 'ignore', 'pipe'],
+    encoding: 'utf8',
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     shell: process.platform === 'win32',
   });
+  // Ctrl+C ends the installer, and must not lead to the next one.
+  if (signal) process.exit(1);
+  if (status === 0) return;
+  const reason = /^E(?:rror)?: .*/m.exec(stderr)?.[0] ?? stderr?.trim();
+  throw error ?? new Error(reason || `${program} failed.`);
 }
 
 const fromSystem: Installer = {
@@ -58,11 +67,27 @@ export function installersHere(): Installer[] {
   return mayInstall ? [fromSystem, fromPlaywright] : [fromPlaywright];
 }
 
-if (require.main === module) {
+/** A downloaded one may lack libraries of the system: better said now than by every journey. */
+async function tryOut(browser: string) {
   try {
-    console.log(`Browser: ${provideBrowser(findBrowser, installersHere(), console.log)}`);
+    await (await chromium.launch({ executablePath: browser })).close();
+  } catch {
+    throw new Error(
+      `${browser} does not start. On Linux, "npx playwright install-deps chromium" installs what it ` +
+        'may lack. Or set SALTMERE_BROWSER to the program file of another Chromium or Chrome.',
+    );
+  }
+}
+
+async function main() {
+  try {
+    const browser = provideBrowser(findBrowser, installersHere(), console.log);
+    await tryOut(browser);
+    console.log(`Browser: ${browser}`);
   } catch (failure) {
     console.error((failure as Error).message);
     process.exitCode = 1;
   }
 }
+
+if (require.main === module) void main();

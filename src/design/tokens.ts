@@ -11,7 +11,7 @@ export const ContentColumn = {
   alignSelf: 'center',
 } as const;
 
-/** The tab bar's height without the safe area: a scrolling screen ends above it. */
+/** Room for the tab bar of any system, besides the safe area. */
 export const BottomTabInset = 80;
 
 export const SaltmereRadius = { card: 16, dayChip: 14, pill: 999, tag: 6, tile: 12 } as const;

@@ -4,7 +4,7 @@ import { sharpImage } from '@/design/paint/sharp-image';
 import { Section } from '@/design/parts/Section';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { TMDB_NOTICE } from '@/movies/tmdb-notice';
+import { TMDB_NOTICE } from '@/movies/films/film-words';
 
 export function CreditsSection() {
   return (

@@ -27,7 +27,7 @@ export interface Reminders {
   forget: (eventIds: readonly string[]) => Promise<void>;
   /** Drops and moves reminders as the going list says. Handed over while that is still being read. */
   reconcile: (going: Promise<readonly GoingEntry[]>) => Promise<void>;
-  /** Moves one event's reminder when its time has changed. */
+  /** Does the same for one event, which has just been read. */
   syncEvent: (event: Event) => Promise<void>;
   /** Events whose reminder is being set. */
   busy: ReadonlySet<string>;

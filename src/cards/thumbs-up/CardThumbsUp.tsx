@@ -11,9 +11,8 @@ import {
   thumbsUpText,
 } from '@/cards/thumbs-up/thumbs-up-words';
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
-import { SaltmereType, Spacing } from '@/design/tokens';
-import { useSaltmereColors } from '@/design/useSaltmereColors';
-import { LiveText } from '@/platform/accessibility/LiveText';
+import { Text } from '@/design/Text';
+import { Spacing } from '@/design/tokens';
 
 interface CardThumbsUpProps {
   eventId: string;
@@ -41,24 +40,22 @@ export function CardThumbsUpButton({ eventId, thumbsUp }: CardThumbsUpProps) {
 
 /** What the button has to say, in a band of its own. */
 export function CardThumbsUpNote({ eventId, thumbsUp: { note } }: CardThumbsUpProps) {
-  const colors = useSaltmereColors();
   if (!note) return null;
   return (
-    <LiveText
-      style={[
-        styles.note,
-        { color: note === 'failed' ? colors.onUrgentSurface : colors.textMuted },
-      ]}
+    <Text
+      live
+      color={note === 'failed' ? 'onUrgentSurface' : 'textMuted'}
+      style={styles.note}
       testID={`thumbs-up-card-note-${eventId}`}
+      type="caption"
     >
       {note === 'failed' ? THUMBS_UP_FAILED_NOTE : THUMBS_UP_ACCOUNT_NOTE}
-    </LiveText>
+    </Text>
   );
 }
 
 const styles = StyleSheet.create({
   note: {
-    ...SaltmereType.caption,
     lineHeight: 17,
     paddingBottom: Spacing.two,
     paddingHorizontal: CARD_PADDING,

@@ -1,5 +1,5 @@
 import { type DiscoverySession } from '@/discovery/DiscoverySession';
-import { BLOCKED_LOCATION } from '@/discovery/location/blocked-location';
+import { BLOCKED_LOCATION } from '@/discovery/location/blocked-location-words';
 import {
   DISCOVERY_RADII_MILES,
   type DiscoveryOrigin,

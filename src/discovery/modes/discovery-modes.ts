@@ -16,7 +16,7 @@ import {
   NIGHT_OUT_WORDS,
   RUN_WORDS,
   STAGE_WORDS,
-} from '@/discovery/modes/mode-words';
+} from '@/discovery/modes/mode-keywords';
 
 /** Ways to pick events by the kind of outing they are. */
 export const DISCOVERY_MODES = ['high-tides', 'going-out', 'family'] as const;

@@ -8,7 +8,7 @@ import {
   RECURRENCE_WORDS,
   ROUTINE_WORDS,
   SIGNATURE_WORDS,
-} from '@/discovery/modes/mode-words';
+} from '@/discovery/modes/mode-keywords';
 
 /** How much an event stands out. */
 export interface HighTidesParts {

@@ -1,6 +1,5 @@
 import { Text } from '@/design/Text';
-import { TMDB_SOURCE } from '@/movies/films/film-words';
-import { TMDB_NOTICE } from '@/movies/tmdb-notice';
+import { TMDB_NOTICE, TMDB_SOURCE } from '@/movies/films/film-words';
 
 export function TmdbAttribution() {
   return (

@@ -6,6 +6,9 @@ export const NOW_PLAYING_HEADING = 'In theaters across the US';
 export const NOW_PLAYING_NOTE =
   'Now playing nationwide, from TMDB - not showtimes at a theater near you.';
 export const TMDB_SOURCE = 'Film details and images from TMDB.';
+/** Must stand wherever film data is credited. */
+export const TMDB_NOTICE =
+  'This product uses the TMDB API but is not endorsed or certified by TMDB.';
 export const WATCH_TRAILER_LABEL = 'Watch trailer';
 
 export function trailerButtonWords({ title }: NowPlayingFilm) {

@@ -8,13 +8,13 @@ import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { TMDB_NOTICE } from '@/movies/films/film-words';
 import { LANDING_PRESSED } from '@/movies/landing/landing-layout';
 import { CONSOLE_TMDB_CREDIT } from '@/movies/landing/landing-words';
 import { MOVIE_ICONS } from '@/movies/movie-icons';
 import { LOCAL_TITLE } from '@/movies/movie-paths';
 import { CONSOLE_FONT_CAP } from '@/movies/stage/stage-layout';
 import { useTheaters } from '@/movies/theaters/useTheaters';
-import { TMDB_NOTICE } from '@/movies/tmdb-notice';
 
 interface DockProps {
   creditsTmdb: boolean;

@@ -17,7 +17,7 @@ interface SentStanding {
   gone: boolean;
 }
 
-/** Friends may have opened the link, or its owner stopped it, while the screen was away. */
+/** Asked anew on every return, since the link may have been stopped from another screen. */
 export function useSentStanding(
   repository: MyVaduvodus | null,
   sent: VaduvoduSent | null,

@@ -1,4 +1,4 @@
-import { LANDMARK_VENUE_WORDS } from '@/discovery/modes/mode-words';
+import { LANDMARK_VENUE_WORDS } from '@/discovery/modes/mode-keywords';
 
 it.each([
   ['harrah’s gulf coast', true],

@@ -1,3 +1,0 @@
-/** Must stand wherever film data is credited. */
-export const TMDB_NOTICE =
-  'This product uses the TMDB API but is not endorsed or certified by TMDB.';
