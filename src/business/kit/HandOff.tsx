@@ -1,15 +1,11 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-/** Moves on once, when its route has the focus: work may end while the member is in another tab. */
+import { useMoveInFront } from '@/shell/useMoveInFront';
+
+/** Takes a page's place once its work is done, and moves on when the member is there to see it. */
 export function HandOff({ move }: { move: () => void }) {
-  const isFocused = useIsFocused();
-  const moved = useRef(false);
-  const moveOn = useEffectEvent(move);
-  useEffect(() => {
-    if (!isFocused || moved.current) return;
-    moved.current = true;
-    moveOn();
-  }, [isFocused]);
+  const moveInFront = useMoveInFront();
+  const moveOn = useEffectEvent(() => moveInFront(move));
+  useEffect(() => moveOn(), []);
   return null;
 }
