@@ -7,7 +7,7 @@ import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { sampleFlyer } from '../support/flyers';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { openFromFeed, pickFile, press, shown } from '../support/steps';
+import { loseAnswer, openFromFeed, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const TIDEWRACK = ids.business('tidewrack-brewing');
@@ -40,18 +40,6 @@ async function composeTonight(page: Page, title: string) {
   await press(page, 'event-start-toggle', 'event-start-hour-8', 'event-start-pm');
 }
 
-/** The backend does the work, and its answer never arrives. */
-function loseAnswer(page: Page, name: string) {
-  return page.route(
-    `**/rpc/${name}`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
-}
-
 test.describe('a new member', () => {
   test.use({ asksPurpose: true });
 
@@ -82,7 +70,7 @@ test.describe('a new member', () => {
     await press(page, 'business-finish');
     await expect(shown(page, 'business-setup-problem')).toContainText('website address');
     await shown(page, 'business-review-website').fill('porch.example');
-    await loseAnswer(page, 'business_create');
+    await loseAnswer(page, 'rpc/business_create');
     await press(page, 'business-finish');
     await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
     await shown(page, 'business-review-hours').fill('Fridays');
@@ -142,7 +130,7 @@ test('an event from the dashboard is published once, and is in the Feed with its
   await composeTonight(page, 'Cask Night');
   await pickFile(page, 'event-photo', await sampleFlyer(backend, 'one-date'));
   await expect(shown(page, 'event-photo-preview')).toBeVisible();
-  await loseAnswer(page, 'business_event_publish');
+  await loseAnswer(page, 'rpc/business_event_publish');
   await press(page, 'event-review', 'event-publish');
   await expect(shown(page, 'event-problem')).toContainText("Couldn't reach Saltmere");
   await press(page, 'event-review-edit');
@@ -243,7 +231,7 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   await shown(page, 'business-name').fill('First Bar');
   await press(page, 'business-category-shop', 'tab-beacon');
   await press(page, 'business-next', 'business-next', 'business-skip');
-  await loseAnswer(page, 'business_create');
+  await loseAnswer(page, 'rpc/business_create');
   await press(page, 'business-finish');
   await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
 

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../../backend/ids';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { press, shown } from '../support/steps';
+import { loseAnswer, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
@@ -134,14 +134,7 @@ test('keeps the details when the sign-in has run out by the time of the post', a
 test('makes one event of a post repeated after a lost answer', async ({ page, backend }) => {
   await signIn(page, DELLA);
   await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
-  await page.route(
-    '**/rpc/submit_typed_beacon',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, 'rpc/submit_typed_beacon');
   await press(page, 'community-preview-button', 'community-post');
   await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
   await press(page, 'community-post');

@@ -1,3 +1,5 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
 import { expect, type Page } from '@playwright/test';
 
 /** Hidden pages keep their elements, so a test id may be there twice. */
@@ -39,5 +41,35 @@ export async function openPalette(page: Page) {
   await expect(page.getByTestId('category-palette')).toHaveCSS(
     'transform',
     'matrix(1, 0, 0, 1, 0, 0)',
+  );
+}
+
+interface Loss {
+  method?: string;
+  /** The request never gets there. Otherwise the backend does the work, and only its answer is lost. */
+  onTheWay?: boolean;
+  /** How long the app waits in vain. */
+  afterMs?: number;
+}
+
+/**
+ * One request fails. `path` is what follows `/rest/v1/`. A scripted answer that drops won't do: the
+ * browser would send the request again by itself.
+ */
+export function loseAnswer(
+  page: Page,
+  path: string,
+  { method = 'POST', onTheWay = false, afterMs = 0 }: Loss = {},
+) {
+  let isLost = false;
+  return page.route(
+    (url) => url.pathname.endsWith(`/rest/v1/${path}`),
+    async (route) => {
+      if (isLost || route.request().method() !== method) return route.fallback();
+      isLost = true;
+      if (!onTheWay) await route.fetch();
+      await sleep(afterMs);
+      await route.abort();
+    },
   );
 }

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
 
 import { type AuthUser } from '@/auth/auth-user';
+import { forgetTypingOf, noteEndedSignIn } from '@/auth/kept-typing';
 import { isOAuthCallback } from '@/auth/oauth/oauth-return';
 import {
   type AuthClient,
@@ -8,6 +9,7 @@ import {
   type EmailSignIn,
   type GoogleSignIn,
 } from '@/auth/session/auth-client';
+import { forgetChanges } from '@/common/changes-under-way';
 import { renewTokensWith } from '@/data/backend/backend-request';
 import { isAppActive, onAppActiveChange } from '@/platform/app-state';
 import { notify, withdrawDialogs } from '@/platform/dialogs/dialogs';
@@ -86,6 +88,7 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
     let heard = false;
     const follow = (user: AuthUser | null) => {
       const expiredMember = isSigningOut.current ? undefined : memberNow.current;
+      if (expiredMember !== undefined && expiredMember !== user?.id) noteEndedSignIn();
       memberNow.current = user?.id;
       setAccount((before) => {
         // The end of a session is heard more than once.
@@ -150,7 +153,13 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
 
   const member = account.user?.id;
   // A session may end from elsewhere: what its member was asked is not the next person's to answer.
-  useEffect(() => (member === undefined ? undefined : withdrawDialogs), [member]);
+  useEffect(() => {
+    if (member === undefined) return;
+    return () => {
+      withdrawDialogs();
+      forgetChanges();
+    };
+  }, [member]);
 
   // What they were about to do is dropped along with them, so no screen can say that it failed.
   const { expiredMember } = account;
@@ -175,6 +184,7 @@ export function AuthProvider({ children, client: given }: AuthProviderProps) {
       isSigningOut.current = true;
       await Promise.resolve(client?.signOut()).finally(() => {
         isSigningOut.current = false;
+        if (leaving !== undefined) forgetTypingOf(leaving);
         // Somebody else may have signed in meanwhile.
         if (memberNow.current === leaving) {
           memberNow.current = undefined;

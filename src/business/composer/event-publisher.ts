@@ -1,10 +1,10 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
-import { rememberChange } from '@/business/composer/changes-under-way';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
+import { rememberChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';

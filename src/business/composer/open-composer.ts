@@ -1,4 +1,3 @@
-import { waitForChange } from '@/business/composer/changes-under-way';
 import {
   type BusinessEventForm,
   formOfDraft,
@@ -9,6 +8,7 @@ import {
 import { type KnownPlaces } from '@/business/composer/event-rules';
 import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
 import { countWritings } from '@/business/kit/useWrittenForm';
+import { waitForChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { rememberChange } from '@/business/composer/changes-under-way';
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
   type BusinessEventResult,
@@ -19,6 +18,7 @@ import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
 import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
+import { rememberChange } from '@/common/changes-under-way';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';

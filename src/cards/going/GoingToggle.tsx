@@ -6,8 +6,6 @@ import {
   GOING_ACCOUNT_NOTE,
   GOING_ACTIVE_LABEL,
   GOING_ADD_HINT,
-  GOING_CLOSED_NOTE,
-  GOING_FAILED_NOTE,
   GOING_LABEL,
   GOING_LOAD_FAILED_NOTE,
   GOING_RELOAD_HINT,
@@ -105,9 +103,9 @@ export function GoingToggle({
         {going.loadFailed && (
           <MarkNote testID="going-load-failed">{GOING_LOAD_FAILED_NOTE}</MarkNote>
         )}
-        {going.failed && (
+        {going.problem && (
           <MarkNote testID="going-error" urgent>
-            {going.closed ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE}
+            {going.problem}
           </MarkNote>
         )}
       </View>

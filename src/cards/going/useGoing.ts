@@ -1,5 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
+import { GOING_CLOSED_NOTE, GOING_FAILED_NOTE } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
@@ -26,10 +27,8 @@ export interface GoingState {
   /** The backend counts nobody for this event. */
   uncounted: boolean;
   busy: boolean;
-  /** The last press did not go through. */
-  failed: boolean;
-  /** It did not because the event takes no more. */
-  closed: boolean;
+  /** What there is to say of the last press, which did not go through. */
+  problem: string | null;
   toggle: () => void;
   reload: () => void;
 }
@@ -54,6 +53,11 @@ export function useGoing(
       // Others may have pressed since the count was read.
       return readTally(id).catch(() => undefined);
     },
+    {
+      says: (problem) =>
+        (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
+      pressed: ({ mine }) => mine,
+    },
   );
 
   const load = useKeyedLoad(
@@ -70,8 +74,15 @@ export function useGoing(
   );
   const answer = load.value;
   const id = eventId ?? '';
-  const tally =
-    answer?.tally && presses.current(id, { askedAt: answer.askedAt, value: answer.tally });
+  const latest = answer?.tally && { askedAt: answer.askedAt, value: answer.tally };
+  const tally = latest && presses.current(id, latest);
+
+  async function toggle() {
+    if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
+    const { count, mine } = tally;
+    const moved = count === null ? null : Math.max(0, count + (mine ? -1 : 1));
+    if ((await presses.press(id, { count: moved, mine: !mine })) === false) load.reload();
+  }
 
   return {
     count: tally?.count ?? null,
@@ -80,17 +91,8 @@ export function useGoing(
     loadFailed: !answer && load.failed && !load.loading,
     uncounted: answer !== undefined && !answer.tally,
     busy: presses.busy(id),
-    failed: presses.failed(id),
-    closed: (presses.failure(id) as Error | undefined)?.message === GOING_NOT_OPEN,
-    toggle: () => {
-      if (tally) {
-        const { count, mine } = tally;
-        const moved = count === null ? null : Math.max(0, count + (mine ? -1 : 1));
-        presses.press(id, { count: moved, mine: !mine });
-      } else if (load.failed && !load.loading) {
-        load.reload();
-      }
-    },
+    problem: presses.problem(id, latest),
+    toggle: () => void toggle(),
     reload: load.reload,
   };
 }

@@ -1,3 +1,4 @@
+import { GOING_LIST_REMOVE_FAILED } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -41,12 +42,17 @@ export function useMyGoing(
   { onRead, onRemoved }: GoingListeners = {},
 ): MyGoing {
   const now = useNow();
-  const [removeFailed, setRemoveFailed] = useOwnedState(repository, false);
-  const marks = usePressedMarks<boolean>(repository, async (eventId) => {
-    const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
-    await repository!.removeGoing(eventId);
-    await secondTap;
-  });
+  /** Of the last removal, what did not go through. */
+  const [left, setLeft] = useOwnedState<readonly string[]>(repository, []);
+  const marks = usePressedMarks<boolean>(
+    repository,
+    async (eventId) => {
+      const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
+      await repository!.removeGoing(eventId);
+      await secondTap;
+    },
+    { says: () => GOING_LIST_REMOVE_FAILED },
+  );
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,
     key: repository ? 'going' : null,
@@ -73,12 +79,12 @@ export function useMyGoing(
 
   async function removeAll(eventIds: readonly string[]) {
     if (eventIds.some(marks.busy)) return;
-    setRemoveFailed(false);
+    setLeft([]);
     const done = await Promise.all(eventIds.map((eventId) => marks.press(eventId, false)));
     const removed = eventIds.filter((_, index) => done[index]);
     if (removed.length > 0) onRemoved?.(removed);
     if (done.includes(false)) {
-      setRemoveFailed(true);
+      setLeft(eventIds.filter((_, index) => done[index] === false));
       reload();
     }
   }
@@ -91,6 +97,6 @@ export function useMyGoing(
     remove: (eventId) => void removeAll([eventId]),
     removeRest: () => void removeAll(rest),
     removing: new Set(entries?.map(({ eventId }) => eventId).filter(marks.busy)),
-    removeFailed,
+    removeFailed: entries?.some(({ eventId }) => left.includes(eventId)) === true,
   };
 }

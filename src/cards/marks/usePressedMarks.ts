@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useEventWork } from '@/cards/marks/useEventWork';
 
 /** What the backend says of an event, and when it was asked for. */
@@ -13,7 +14,15 @@ interface Mark<Value> {
   value?: Value;
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
   settledAt: number;
-  failure?: unknown;
+  /** The last press, which could not be sent. */
+  failed?: { value: Value; at: number; problem: unknown };
+}
+
+interface Words<Value> {
+  /** The page's sentence for a press that failed. */
+  says: (problem: unknown) => string;
+  /** What a press changes of the value: all of it, unless given. */
+  pressed?: (value: Value) => unknown;
 }
 
 interface PressedMarks<Value> {
@@ -22,23 +31,26 @@ interface PressedMarks<Value> {
   /** As pressed last, else as answered; undefined while nobody knows. */
   current: (eventId: string, answer: Answer<Value> | undefined) => Value | undefined;
   busy: (eventId: string) => boolean;
-  /** The last press could not be sent; the next one clears it. */
-  failed: (eventId: string) => boolean;
-  /** What it was refused with. */
-  failure: (eventId: string) => unknown;
+  /** What is left to say of a press that failed, until the next one or an answer that has it. */
+  problem: (eventId: string, answer: Answer<Value> | undefined) => string | null;
   /** Resolves to whether it went through; to nothing while the last press is being sent. */
   press: (eventId: string, value: Value) => Promise<boolean | undefined>;
 }
 
+const itself = (value: unknown) => value;
+
 /**
  * The marks that one member presses on events. Each shows at once and is sent, one request per
- * event at a time; a failed one goes back. An answer asked for before a press was settled does not
- * undo it. `send` may resolve to what the backend made of the press.
+ * event at a time; a failed one goes back, until it is read again whether it arrived. An answer
+ * asked for before a press was settled does not undo it. `send` may resolve to what the backend made
+ * of the press.
  */
 export function usePressedMarks<Value>(
   owner: unknown,
   send: (eventId: string, value: Value) => Promise<Value | void>,
+  { says, pressed = itself }: Words<Value>,
 ): PressedMarks<Value> {
+  const tellOnceClosed = useTellOnceClosed();
   const marks = useEventWork<Mark<Value>>(owner);
   const clock = useRef(0);
 
@@ -48,10 +60,15 @@ export function usePressedMarks<Value>(
     const mark = await marks.start(eventId, { value, settledAt: Infinity }, () =>
       send(eventId, value).then<Mark<Value>, Mark<Value>>(
         (made) => ({ value: made ?? value, settledAt: ++clock.current }),
-        (failure: unknown) => ({ settledAt: 0, ...before, failure }),
+        (problem: unknown) => ({
+          settledAt: 0,
+          ...before,
+          failed: { value, at: ++clock.current, problem },
+        }),
       ),
     );
-    return mark && mark.failure === undefined;
+    if (mark?.failed) tellOnceClosed(says(mark.failed.problem));
+    return mark && !mark.failed;
   }
 
   return {
@@ -62,8 +79,13 @@ export function usePressedMarks<Value>(
       return known ? mark.value : answer?.value;
     },
     busy: (eventId) => marks.of(eventId)?.settledAt === Infinity,
-    failed: (eventId) => marks.of(eventId)?.failure !== undefined,
-    failure: (eventId) => marks.of(eventId)?.failure,
+    problem: (eventId, answer) => {
+      const failed = marks.of(eventId)?.failed;
+      if (!failed) return null;
+      const hasArrived =
+        answer && answer.askedAt > failed.at && pressed(answer.value) === pressed(failed.value);
+      return hasArrived ? null : says(failed.problem);
+    },
     press,
   };
 }

@@ -1,7 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import {
   FAVORITE_ACCOUNT_NOTE,
-  FAVORITE_FAILED_NOTE,
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
@@ -22,7 +21,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   const { status } = useAuth();
   const repository = useFavoritesRepository();
   const presses = useFavoritePresses(repository);
-  const { value: favorites } = useKeyedLoad({
+  const { value: favorites, reload } = useKeyedLoad({
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
@@ -37,19 +36,16 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);
 
   return (eventId) => {
-    const saved = presses.current(
-      eventId,
-      favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) },
-    );
-    const note = () => {
-      if (wanted === eventId) return FAVORITE_ACCOUNT_NOTE;
-      return presses.failed(eventId) ? FAVORITE_FAILED_NOTE : null;
-    };
+    const answer = favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) };
+    const saved = presses.current(eventId, answer);
+    async function toggle() {
+      if ((await presses.press(eventId, saved !== true)) === false) reload();
+    }
     return {
       saved,
       busy: presses.busy(eventId),
-      note: note(),
-      onPress: () => (canSave ? void presses.press(eventId, saved !== true) : setWanted(eventId)),
+      note: wanted === eventId ? FAVORITE_ACCOUNT_NOTE : presses.problem(eventId, answer),
+      onPress: () => (canSave ? void toggle() : setWanted(eventId)),
     };
   };
 }

@@ -38,6 +38,7 @@ describe('one event', () => {
   const show = ({ repository }: Member, id = 'a') =>
     renderHook(({ id }: { id: string }) => useFavoriteToggle(repository, id), {
       initialProps: { id },
+      wrapper,
     });
 
   it('keeps a press whatever was asked before it', async () => {
@@ -59,9 +60,22 @@ describe('one event', () => {
     await ana.answer('is a', true);
     await ana.fail('add a');
     expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
+    await ana.fail('is a');
+    expect(result.current.failed).toBe(true);
     act(() => result.current.toggle());
     expect(ana.waiting()).toEqual(['remove a']);
     expect(result.current).toMatchObject({ saved: false, failed: false });
+  });
+
+  it('shows what the backend holds after a lost answer', async () => {
+    const ana = favoritesOf('ana');
+    const { result } = show(ana);
+    await ana.answer('is a', false);
+    act(() => result.current.toggle());
+    await ana.fail('add a');
+    expect(result.current).toMatchObject({ saved: false, failed: true });
+    await ana.answer('is a', true);
+    expect(result.current).toMatchObject({ saved: true, failed: false });
   });
 
   it('asks anew for another event', async () => {

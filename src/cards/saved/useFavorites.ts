@@ -22,10 +22,14 @@ export function useFavoritesRepository(
 
 /** Sends a press on a save control, whichever shows it. */
 export function useFavoritePresses(repository: FavoritesRepository | undefined) {
-  return usePressedMarks<boolean>(repository, async (eventId, save) => {
-    if (save) await repository?.addFavorite(eventId);
-    else await repository?.removeFavorite(eventId);
-  });
+  return usePressedMarks<boolean>(
+    repository,
+    async (eventId, save) => {
+      if (save) await repository?.addFavorite(eventId);
+      else await repository?.removeFavorite(eventId);
+    },
+    { says: () => FAVORITE_FAILED_NOTE },
+  );
 }
 
 export interface FavoriteToggleState {
@@ -43,7 +47,7 @@ export function useFavoriteToggle(
   refresh?: unknown,
 ): FavoriteToggleState {
   const presses = useFavoritePresses(repository);
-  const { value: answer } = useKeyedLoad(
+  const { value: answer, reload } = useKeyedLoad(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
@@ -58,11 +62,14 @@ export function useFavoriteToggle(
   if (!eventId) return { saved: undefined, busy: false, failed: false, toggle: () => {} };
 
   const saved = presses.current(eventId, answer);
+  async function toggle(id: string) {
+    if ((await presses.press(id, saved !== true)) === false) reload();
+  }
   return {
     saved,
     busy: presses.busy(eventId),
-    failed: presses.failed(eventId),
-    toggle: () => void presses.press(eventId, saved !== true),
+    failed: presses.problem(eventId, answer) !== null,
+    toggle: () => void toggle(eventId),
   };
 }
 

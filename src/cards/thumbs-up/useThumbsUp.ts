@@ -1,6 +1,7 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { THUMBS_UP_FAILED_NOTE } from '@/cards/thumbs-up/thumbs-up-words';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultThumbsUpRepository,
@@ -47,13 +48,17 @@ export function useThumbsUpCounts(
   refresh: unknown = 0,
 ): ThumbsUpCounts {
   const member = useAuth().user?.id;
-  const presses = usePressedMarks<Tally>(member, async (eventId, { mine }) => {
-    if (mine) await repository?.addThumbsUp(eventId);
-    else await repository?.removeThumbsUp(eventId);
-    // Others may have pressed since the list was read.
-    const tallies = await repository?.readThumbsUp([eventId]).catch(() => []);
-    return tallies?.find((tally) => tally.eventId === eventId);
-  });
+  const presses = usePressedMarks<Tally>(
+    member,
+    async (eventId, { mine }) => {
+      if (mine) await repository?.addThumbsUp(eventId);
+      else await repository?.removeThumbsUp(eventId);
+      // Others may have pressed since the list was read.
+      const tallies = await repository?.readThumbsUp([eventId]).catch(() => []);
+      return tallies?.find((tally) => tally.eventId === eventId);
+    },
+    { says: () => THUMBS_UP_FAILED_NOTE, pressed: ({ mine }) => mine },
+  );
 
   const key = [...new Set(eventIds)].sort().join('\n');
   const load = useKeyedLoad(
@@ -74,27 +79,28 @@ export function useThumbsUpCounts(
 
   function of(eventId: string): ThumbsUpState {
     const listed = answer?.tallies.get(eventId);
-    const tally = listed && presses.current(eventId, { askedAt: answer!.askedAt, value: listed });
+    const latest = listed && { askedAt: answer!.askedAt, value: listed };
+    const tally = latest && presses.current(eventId, latest);
     return {
       count: tally?.count ?? null,
       mine: tally?.mine ?? null,
       reading: !tally && load.loading,
       loadFailed: failed || (answer !== undefined && !tally),
       busy: presses.busy(eventId),
-      failed: presses.failed(eventId),
+      failed: presses.problem(eventId, latest) !== null,
     };
+  }
+
+  async function toggle(eventId: string) {
+    const { count, mine, reading, loadFailed } = of(eventId);
+    if (count === null) return loadFailed && !reading ? load.reload() : undefined;
+    const pressed = { count: mine ? count - 1 : count + 1, mine: !mine };
+    if ((await presses.press(eventId, pressed)) === false) load.reload();
   }
 
   return {
     of,
-    toggle: (eventId) => {
-      const { count, mine, reading, loadFailed } = of(eventId);
-      if (count !== null) {
-        presses.press(eventId, { count: mine ? count - 1 : count + 1, mine: !mine });
-      } else if (loadFailed && !reading) {
-        load.reload();
-      }
-    },
+    toggle: (eventId) => void toggle(eventId),
     reload: load.reload,
     listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
     failed: failed && !load.loading,

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -55,8 +57,11 @@ export function useComposer(subject: ComposerSubject) {
   const { ensureAccepted, requireAcceptance } = useTerms();
   const now = useNow();
   const posting = useOneAtATime();
-  const [begun] = useState(() => unsent?.read() ?? '');
+  const note = `note ${replyTo?.id ?? eventId}`;
+  const kept = useKeptTyping<string>(note);
+  const [begun] = useState(() => unsent?.read() || kept.read() || '');
   const [text, setText, textNow] = useLatestState(begun);
+  useLateTyping<string>(note, (late) => textNow() === '' && setText(late));
   const [showName, setShowName] = useState(false);
   const [busy, setBusy] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
@@ -72,6 +77,12 @@ export function useComposer(subject: ComposerSubject) {
   const check = eventCommentProblem(text);
 
   const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
+
+  function keep(typed: string) {
+    unsent?.keep(typed);
+    kept.keep(typed || undefined);
+  }
 
   async function send(body: string, authorName: string | null) {
     // The name on the line may have changed since, on Account.
@@ -103,14 +114,16 @@ export function useComposer(subject: ComposerSubject) {
     if (result.outcome !== 'added') {
       const { outcome } = result;
       const refusal = COMMUNITY_PROBLEM[outcome === 'terms-required' ? 'failed' : outcome];
-      unsent?.keep(textNow());
+      keep(textNow());
+      tellOnceClosed(refusal);
       if (!isShown()) return onLateRefusal?.(refusal);
       return outcome === 'terms-required' ? requireAcceptance() : setProblem(refusal);
     }
     // What was typed on meanwhile has not been sent.
     const typed = textNow();
     setText(typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed);
-    if (typed !== text) unsent?.keep(textNow());
+    if (typed !== text) keep(textNow());
+    else kept.keep(undefined);
     setThanks(!replyTo);
     onAdded(ownNote({ id: result.id, authorName, body, createdAt: now.toISOString() }, replyTo));
   }
@@ -119,7 +132,7 @@ export function useComposer(subject: ComposerSubject) {
     text,
     type: (typed: string) => {
       setText(typed);
-      unsent?.keep(typed);
+      keep(typed);
       setThanks(false);
     },
     isEmpty: check === 'empty',

@@ -26,6 +26,14 @@ it('reads a file whose path Android takes undecoded', async () => {
   expect(await file.text()).toBe('picture');
 });
 
+it('is a lost connection when the token can’t be renewed for want of one', async () => {
+  renewTokensWith(() => Promise.reject(new Error('offline')));
+  const config = { url: 'https://backend.example', anonKey: 'publishable' };
+  const refuse = async () => Response.json(null, { status: 401 });
+  const answer = sendToBackend(config, refuse, { path: 'events', token: 'old' });
+  await expect(answer).rejects.toThrow('offline');
+});
+
 it.each([
   ['another', 'new', ['old', 'new'], 200],
   ['no other', null, ['old'], 401],

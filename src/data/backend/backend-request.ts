@@ -4,6 +4,7 @@ import { type SupabaseConfig } from '@/data/backend/backend-config';
 
 export type HttpClient = (url: string, init?: RequestInit) => Promise<Response>;
 
+/** Gives nothing for whoever has left, and rejects while the sign-in service is out of reach. */
 export type AccessTokenGetter = () => Promise<string | null | undefined>;
 
 /** From the request to the end of the answer. Phones would wait for a lost one for ever. */
@@ -44,7 +45,7 @@ export function renewTokensWith(renewal: TokenRenewal): void {
   renewToken = renewal;
 }
 
-/** Sends once more, with another token, where the first is refused. */
+/** Sends once more, with another token, where the first is refused. Out of reach, it rejects. */
 export async function sendWithRenewal(
   token: string,
   sendWith: (token: string) => Promise<Response>,
@@ -52,7 +53,7 @@ export async function sendWithRenewal(
 ): Promise<Response> {
   const answer = await sendWith(token);
   if (answer.ok || !(await refusesToken(answer))) return answer;
-  const renewed = await renewToken(token).catch(() => null);
+  const renewed = await renewToken(token);
   return renewed ? sendWith(renewed) : answer;
 }
 

@@ -52,14 +52,14 @@ it.each<[FakeAnswer, string]>([
   expect(await edit(answer).result).toEqual({ outcome });
 });
 
-it.each([async () => null, () => Promise.reject(new TypeError('Failed to fetch'))])(
-  'sends nothing without a token',
-  async (getToken) => {
-    const { asked, result } = edit({ body: 'edited' }, getToken);
-    expect(await result).toEqual({ outcome: 'needs-account' });
-    expect(asked).toEqual([]);
-  },
-);
+it.each<[string, AccessTokenGetter]>([
+  ['needs-account', async () => null],
+  ['failed', () => Promise.reject(new TypeError('Failed to fetch'))],
+])('sends nothing without a token: %s', async (outcome, getToken) => {
+  const { asked, result } = edit({ body: 'edited' }, getToken);
+  expect(await result).toEqual({ outcome });
+  expect(asked).toEqual([]);
+});
 
 describe('with an optional token and results that carry data', () => {
   type Counted =

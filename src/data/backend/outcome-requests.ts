@@ -15,8 +15,7 @@ export type OutcomeResult<Word extends string, Data = unknown> = Word extends st
 export interface OutcomePolicy<Word extends string> {
   /** Without a token nothing is sent; null sends the request without `Authorization`. */
   noToken: Word | null;
-  /** The token getter rejects. */
-  tokenFailure: Word;
+  /** Also while the sign-in service is out of reach: then nobody knows that the member has left. */
   lostConnection: Word;
   /** Read before the operation's own rows. */
   refusals: readonly RefusalRule<Word>[];
@@ -27,7 +26,6 @@ export interface OutcomePolicy<Word extends string> {
 /** The usual policy: spread it, and override where a repository differs. */
 export const MEMBER_OUTCOMES = {
   noToken: 'needs-account',
-  tokenFailure: 'needs-account',
   lostConnection: 'failed',
   refusals: [{ status: 401, word: 'needs-account' }],
   otherwise: 'failed',
@@ -66,7 +64,7 @@ export function createOutcomeRequests<const Shared extends string>(
     try {
       token = await getAccessToken?.();
     } catch {
-      return end(policy.tokenFailure);
+      return end(policy.lostConnection);
     }
     if (!token && policy.noToken !== null) return end(policy.noToken);
 

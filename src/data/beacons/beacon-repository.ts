@@ -102,7 +102,6 @@ export function createSupabaseBeaconRepository(
   });
   const posting = createOutcomeRequests(config, getAccessToken, http, {
     ...MEMBER_OUTCOMES,
-    tokenFailure: 'unavailable',
     lostConnection: 'unavailable',
     otherwise: 'unavailable',
   });

@@ -1,8 +1,10 @@
+import { renewTokensWith } from '@/data/backend/backend-request';
 import {
   type BusinessConnectionsRepository,
   createBusinessConnectionsRepository,
 } from '@/data/business/connections-repository';
 import { reachable } from '@/data/business/local-page-service';
+import { type ConnectionsFailure } from '@/data/business/page-service-request';
 import { type FakeAnswer, fakeBackend } from '@test/fake-backend';
 import { failed, ok, sampleConnection, sampleOverview } from '@test/fake-pages';
 
@@ -45,14 +47,24 @@ test.each<[FakeAnswer, unknown]>([
   expect(await service(answer).repository.checkNow('c')).toEqual(result);
 });
 
-test.each([async () => null, () => Promise.reject(new Error('gone'))])(
-  'asks nothing without a token',
-  async (token) => {
-    const { asked, repository } = service({}, token);
-    expect(await repository.connections()).toEqual(failed('signed_out'));
-    expect(asked).toEqual([]);
-  },
-);
+test.each<[ConnectionsFailure, () => Promise<null>]>([
+  ['signed_out', async () => null],
+  ['network', () => Promise.reject(new Error('offline'))],
+])('asks nothing without a token: %s', async (failure, token) => {
+  const { asked, repository } = service({}, token);
+  expect(await repository.connections()).toEqual(failed(failure));
+  expect(asked).toEqual([]);
+});
+
+test.each<[ConnectionsFailure, () => Promise<null>]>([
+  ['signed_out', async () => null],
+  ['network', () => Promise.reject(new Error('offline'))],
+])('has a refused token renewed: %s', async (failure, renew) => {
+  const renewal = jest.fn(renew);
+  renewTokensWith(renewal);
+  expect(await service({ status: 401 }).repository.connections()).toEqual(failed(failure));
+  expect(renewal).toHaveBeenCalledWith('token');
+});
 
 const overview = sampleOverview();
 

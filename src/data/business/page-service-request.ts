@@ -2,6 +2,7 @@ import {
   type AccessTokenGetter,
   type HttpClient,
   refusalBody,
+  sendWithRenewal,
 } from '@/data/backend/backend-request';
 import { type BusinessConnectionsConfig } from '@/data/business/connections-config';
 
@@ -54,21 +55,22 @@ export async function askPageService(
   http: HttpClient,
   { method, path, body }: PageServiceRequest,
 ): Promise<BusinessConnectionsResult<unknown>> {
-  let failure: ConnectionsFailure = 'signed_out';
+  let failure: ConnectionsFailure = 'network';
   try {
     const token = await getAccessToken?.();
-    if (!token) return { ok: false, failure };
+    if (!token) return { ok: false, failure: 'signed_out' };
 
-    failure = 'network';
-    const answer = await http(`${baseUrl}/api/facebook${path}`, {
-      method,
-      headers: {
-        Accept: 'application/json',
-        Authorization: `Bearer ${token}`,
-        ...(body && { 'Content-Type': 'application/json' }),
-      },
-      ...(body && { body: JSON.stringify(body) }),
-    });
+    const answer = await sendWithRenewal(token, (bearer) =>
+      http(`${baseUrl}/api/facebook${path}`, {
+        method,
+        headers: {
+          Accept: 'application/json',
+          Authorization: `Bearer ${bearer}`,
+          ...(body && { 'Content-Type': 'application/json' }),
+        },
+        ...(body && { body: JSON.stringify(body) }),
+      }),
+    );
     if (!answer.ok) return { ok: false, failure: await failureOf(answer) };
 
     failure = 'unexpected';

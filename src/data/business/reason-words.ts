@@ -29,3 +29,8 @@ const SENTENCES = new Map([
 export function reasonText(reason: string): string {
   return SENTENCES.get(reason) ?? 'Something went wrong. Try again.';
 }
+
+/** Whether the backend itself refused, in a word that the app knows. */
+export function isBackendsWord(reason: string): boolean {
+  return SENTENCES.has(reason) && reason !== 'network' && reason !== 'bad-answer';
+}

@@ -99,7 +99,6 @@ export function createSupabaseEventCommentsRepository(
 ): EventCommentsRepository {
   const { call } = createOutcomeRequests(config, getAccessToken, http, {
     ...MEMBER_OUTCOMES,
-    tokenFailure: 'failed',
   });
 
   async function readRows(what: string, name: string, body: Record<string, unknown>) {

@@ -92,7 +92,6 @@ export function createSupabaseFriendDiscoveryRepository(
 ): FriendDiscoveryRepository {
   const { call } = createOutcomeRequests(config, getAccessToken, http, {
     noToken: 'failed',
-    tokenFailure: 'failed',
     lostConnection: 'failed',
     refusals: [],
     otherwise: 'failed',

@@ -32,7 +32,6 @@ export function createSupabasePublicVaduvoduRepository(
 ): PublicVaduvoduRepository {
   const { call } = createOutcomeRequests(config, undefined, http, {
     noToken: null,
-    tokenFailure: 'failed',
     lostConnection: 'failed',
     refusals: [],
     otherwise: 'failed',

@@ -1,0 +1,35 @@
+import { createListeners } from '@/common/listeners';
+
+/** By member, then by what it belongs to. A member has a place here from first typing to sign-out. */
+const typing = new Map<string, Map<string, unknown>>();
+
+/** What is kept for a page that has closed, told to one that is open by then. */
+export const lateTyping = createListeners<{ member: string; subject: string; value: unknown }>();
+
+let endedSignIns = 0;
+
+/** How many sign-ins have run out since the app started. */
+export const countEndedSignIns = () => endedSignIns;
+
+/** What the member was typing outlasts its page. */
+export function noteEndedSignIn(): void {
+  endedSignIns += 1;
+}
+
+export function openTyping(member: string): void {
+  if (!typing.has(member)) typing.set(member, new Map());
+}
+
+export function readTyping(member: string, subject: string): unknown {
+  return typing.get(member)?.get(subject);
+}
+
+/** Undefined drops it. Nothing is kept of a member who has signed out. */
+export function keepTyping(member: string, subject: string, value: unknown): void {
+  if (value === undefined) typing.get(member)?.delete(subject);
+  else typing.get(member)?.set(subject, value);
+}
+
+export function forgetTypingOf(member: string): void {
+  typing.delete(member);
+}

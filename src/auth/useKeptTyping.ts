@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useAuth } from '@/auth/AuthProvider';
+import {
+  countEndedSignIns,
+  keepTyping,
+  lateTyping,
+  openTyping,
+  readTyping,
+} from '@/auth/kept-typing';
+import { useIsShown } from '@/common/hooks/useIsShown';
+
+export interface KeptTyping<Value> {
+  /** What a page begins with: what the same member had typed when their sign-in ran out. */
+  read: () => Value | undefined;
+  /** Told of all that is typed, and of undefined once it is sent. */
+  keep: (value: Value | undefined) => void;
+}
+
+/**
+ * What a member types goes with its page, but not when the page closes because the sign-in has run
+ * out. Text whose sending fails after its page has closed is kept too, for the next page.
+ */
+export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
+  const member = useAuth().user?.id;
+  const isShown = useIsShown();
+  // Signing in again closes pages too, and those that it closes are older.
+  const [opened] = useState(countEndedSignIns);
+
+  useEffect(() => {
+    if (member === undefined) return;
+    openTyping(member);
+    return () => {
+      if (countEndedSignIns() === opened) keepTyping(member, subject, undefined);
+    };
+  }, [member, subject, opened]);
+
+  return {
+    read: () =>
+      member === undefined ? undefined : (readTyping(member, subject) as Value | undefined),
+    keep: (value) => {
+      if (member === undefined) return;
+      keepTyping(member, subject, value);
+      if (value !== undefined && !isShown()) lateTyping.notify({ member, subject, value });
+    },
+  };
+}
+
+/** For a page that was opened again before the text sent from the last one came back. */
+export function useLateTyping<Value>(subject: string, take: (value: Value) => void): void {
+  const member = useAuth().user?.id;
+  const hear = useEffectEvent((late: { member: string; subject: string; value: unknown }) => {
+    if (late.member === member && late.subject === subject) take(late.value as Value);
+  });
+  useEffect(() => lateTyping.subscribe((late) => hear(late)), []);
+}

@@ -1,0 +1,63 @@
+import {
+  forgetChanges,
+  readAfterChanges,
+  rememberChange,
+  waitForChange,
+} from '@/common/changes-under-way';
+
+function change(subject: string) {
+  let end = (_failure?: Error) => {};
+  const answer = new Promise<void>((resolve, reject) => {
+    end = (failure) => (failure ? reject(failure) : resolve());
+  });
+  rememberChange(subject, answer).catch(() => {});
+  return end;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  forgetChanges();
+});
+afterEach(() => jest.useRealTimers());
+
+const turn = () => jest.advanceTimersByTimeAsync(0);
+
+it('waits for every change of a subject, however each ends, and for no other subject', async () => {
+  const first = change('profile');
+  const second = change('profile');
+  change('friends');
+  const read = jest.fn(async () => 'new');
+  const reading = readAfterChanges('profile', read);
+  second();
+  await turn();
+  expect(read).not.toHaveBeenCalled();
+  first(new Error('lost'));
+  expect(await reading).toBe('new');
+});
+
+it('reads again when a change begins during the reading', async () => {
+  const answers = ['five new', 'all read'];
+  let readings = 0;
+  const reading = readAfterChanges('notifications', async () => {
+    await turn();
+    return answers[readings++];
+  });
+  await turn();
+  change('notifications')();
+  expect(await reading).toBe('all read');
+});
+
+it('waits ten seconds for a lost answer, and not at all for that of a member who has left', async () => {
+  change('plan');
+  const waited = jest.fn();
+  void waitForChange('plan').then(waited);
+  await jest.advanceTimersByTimeAsync(9_999);
+  expect(waited).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(waited).toHaveBeenCalledTimes(1);
+
+  forgetChanges();
+  void waitForChange('plan').then(waited);
+  await turn();
+  expect(waited).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,33 @@
+import { withTimeout } from '@/common/time-limit';
+
+const LONGEST_WAIT_MS = 10_000;
+
+/** By what it alters: "profile", "friends", an event's id. Settled once all changes of it are. */
+let changes = new Map<string, Promise<unknown>>();
+
+/** Whoever reads the subject waits for the answer to this change of it. */
+export function rememberChange<Answer>(subject: string, answer: Promise<Answer>): Promise<Answer> {
+  changes.set(subject, Promise.allSettled([changes.get(subject), answer]));
+  return answer;
+}
+
+/** What opens without a change that is still on its way would undo it at its next save. */
+export async function waitForChange(subject = ''): Promise<void> {
+  await withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).catch(() => {});
+}
+
+/** Reads what its changes have made of the subject, also those that begin during the reading. */
+export async function readAfterChanges<Value>(
+  subject: string,
+  read: () => Promise<Value>,
+): Promise<Value> {
+  await waitForChange(subject);
+  const before = changes.get(subject);
+  const value = await read();
+  return changes.get(subject) === before ? value : readAfterChanges(subject, read);
+}
+
+/** The next member has nothing to wait for. */
+export function forgetChanges(): void {
+  changes = new Map();
+}
