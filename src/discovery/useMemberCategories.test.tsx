@@ -117,16 +117,17 @@ describe('quick changes', () => {
     expect(repository.sent()).toEqual(['sports', 'community', 'nightlife']);
   });
 
-  it('that both fail leave the first to be sent again, and not what is really saved', async () => {
+  it('that both fail are sent again, and so is what was saved before them', async () => {
     const { choose, repository, answer } = await ready();
     await choose('sports');
     await choose('community');
     await answer(0, 'reject');
     await answer(1, 'reject');
     await choose('other');
-    expect(repository.sent()).toEqual(['sports', 'community']);
+    expect(repository.sent()).toEqual(['sports', 'community', 'other']);
+    await answer(2, 'reject');
     await choose('sports');
-    expect(repository.sent()).toEqual(['sports', 'community', 'sports']);
+    expect(repository.sent()).toEqual(['sports', 'community', 'other', 'sports']);
   });
 
   it('back to the first one know that it was saved in the end', async () => {

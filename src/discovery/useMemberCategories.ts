@@ -26,10 +26,8 @@ interface Reading {
 
 /** What one member's saved categories are on the backend, as far as this phone knows. */
 interface Ledger {
-  /** The exclusions that the backend has for sure; null when it has none. */
-  saved: string | null;
-  /** Those sent last, whether or not they have arrived. */
-  sent: string | null;
+  /** The exclusions read or sent last: null for none, undefined once a lost answer leaves it open. */
+  sent: string | null | undefined;
   sends: number;
 }
 
@@ -65,8 +63,10 @@ export function useMemberCategories(
       (exclusions) => {
         if (!current) return;
         const stored = exclusions && selectionFromExclusions(exclusions);
-        const saved = stored && keyOf(exclusionsForSelection(stored));
-        ledger.current = { saved, sent: saved, sends: 0 };
+        ledger.current = {
+          sent: stored && keyOf(exclusionsForSelection(stored)),
+          sends: 0,
+        };
         if (stored) update(stored);
         setReading({ member, status: 'ready' });
       },
@@ -102,10 +102,9 @@ export function useMemberCategories(
       if (ledger.current !== own) return;
       try {
         await repository.saveMine(exclusions);
-        own.saved = key;
       } catch {
-        // The next change is compared with what the backend really has.
-        if (own.sends === turn) own.sent = own.saved;
+        // It may have arrived all the same: the next change is sent, whatever it is.
+        if (own.sends === turn) own.sent = undefined;
       }
     });
   }, [isReady, repository, selected]);
