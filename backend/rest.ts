@@ -187,5 +187,6 @@ export async function answerFunction(
     const refusal = called.callers === 'contributors' && contributionRefusal(call);
     if (refusal) throw raised(403, refusal);
   }
-  return { body: (await called.run(given, request)) ?? null };
+  const result = await called.run(given, request);
+  return result === undefined ? { status: 204 } : { body: result };
 }

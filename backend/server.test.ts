@@ -244,7 +244,7 @@ describe('functions', () => {
     expect((await upload('image/gif')).status).toBe(415);
     expect((await upload('image/png', 21 * 1024 * 1024)).status).toBe(413);
     const stranger = await signIn('ben@saltmere.example');
-    expect((await upload('image/png', 9, stranger)).status).toBe(403);
+    expect((await upload('image/png', 9, stranger)).body.statusCode).toBe('403');
     expect((await upload('image/png')).status).toBe(200);
     expect((await upload('image/png')).body).toMatchObject({
       statusCode: '409',

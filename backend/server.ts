@@ -13,7 +13,7 @@ import {
 import { FEATURES } from './features';
 import { Refusal } from './refusal';
 import { answerFunction, answerTable } from './rest';
-import { memberOf } from './sessions';
+import { memberOf, TOKEN_EXPIRED } from './sessions';
 import { MemoryState } from './state';
 import { answerStorage, storedFiles } from './storage';
 import { type Catalog } from './table-reader';
@@ -77,15 +77,26 @@ function send(response: ServerResponse, { status = 200, headers, body }: RouteAn
   response.end(body === undefined || isReady ? body : JSON.stringify(body));
 }
 
+/** Of a refused token or right the storage names the status only in the body. */
+function storageRefusal({ status, code, message }: Refusal): RouteAnswer {
+  const body =
+    status === 401
+      ? {
+          statusCode: '403',
+          error: 'Unauthorized',
+          message: code === TOKEN_EXPIRED ? '"exp" claim timestamp check failed' : message,
+        }
+      : { statusCode: String(status), error: code, message };
+  return { status: body.statusCode === '403' ? 400 : status, body };
+}
+
 /** Each of the hosted services says no in a form of its own. */
 function refusalAnswer(path: string, refusal: Refusal): RouteAnswer {
   const { status, code, message, details, hint } = refusal;
   if (path.startsWith('/auth/')) {
     return { status, body: { code: status, error_code: code, msg: message } };
   }
-  if (path.startsWith('/storage/')) {
-    return { status, body: { statusCode: String(status), error: code, message } };
-  }
+  if (path.startsWith('/storage/')) return storageRefusal(refusal);
   return { status, body: { code, message, details, hint } };
 }
 

@@ -35,6 +35,8 @@ export const sessions: Table<Session> = {
   key: ['id'],
 };
 
+export const TOKEN_EXPIRED = 'PGRST303';
+
 const TOKEN_SECONDS = 3600;
 
 /** A phone that lost the answer may ask again with the same token for so long. */
@@ -149,7 +151,7 @@ export function sessionOf(state: State, headers: IncomingHttpHeaders): Session |
   const session = state.rows(sessions).find(({ id }) => id === claims?.session_id);
   if (!claims || !session) throw new Refusal(401, 'PGRST301', 'No suitable key or wrong key type');
   if (claims.exp * 1000 <= state.now().getTime()) {
-    throw new Refusal(401, 'PGRST303', 'JWT expired');
+    throw new Refusal(401, TOKEN_EXPIRED, 'JWT expired');
   }
   return session;
 }

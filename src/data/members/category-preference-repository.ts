@@ -23,12 +23,11 @@ export function createSupabaseCategoryPreferenceRepository(
   http: HttpClient = platformHttp,
 ): CategoryPreferenceRepository {
   const call = createPlainCalls(config, getAccessToken, http, 'needs-account');
-  const ask = async (name: string, body: Record<string, unknown>): Promise<unknown> =>
-    (await call(name, body)).json();
 
   return {
     async readMine() {
-      const rows = await ask('my_category_preference', {});
+      const answer = await call('my_category_preference', {});
+      const rows: unknown = await answer.json();
       if (Array.isArray(rows) && rows.length === 0) return null;
       const exclusions: unknown = Array.isArray(rows) ? rows[0]?.excluded_categories : undefined;
       if (!isTextList(exclusions)) throw new Error('unreadable category preference');
@@ -36,7 +35,7 @@ export function createSupabaseCategoryPreferenceRepository(
     },
 
     async saveMine(exclusions) {
-      await ask('set_category_preference', { switched_off: exclusions });
+      await call('set_category_preference', { switched_off: exclusions });
     },
   };
 }
