@@ -213,6 +213,17 @@ describe('where the session looks from', () => {
     expect(app.originStore.saved).toEqual(GULFPORT);
   });
 
+  it('keeps the place that the member keeps while the phone is still being found', async () => {
+    const found = later<typeof PHONE>();
+    const app = await openApp({ origin: GULFPORT, source: phone({ position: found.promise }) });
+    await app.run(() => app.session().openAreaChooser());
+    await app.run(() => app.session().requestDeviceLocation());
+    expect(app.session().locationStatus).toBe('locating');
+    await app.run(() => app.session().closeAreaChooser());
+    await act(async () => found.resolve(PHONE));
+    expect(app.session()).toMatchObject({ origin: GULFPORT, locationStatus: 'idle' });
+  });
+
   it('keeps the place chosen while the stored one is still being read', async () => {
     const stored = later<DiscoveryOrigin | null>();
     const store = { ...createMemoryOriginStore(), load: () => stored.promise };

@@ -16,6 +16,9 @@ function toPermission(answer: Location.LocationPermissionResponse): LocationPerm
   return { status: known, canAskAgain: canAskAgain && !isBlockedByBrowser };
 }
 
+/** Or the toolkit takes a browser's first position for as long as the page is open. */
+const FRESH: object = Platform.OS === 'web' ? { maximumAge: 0 } : {};
+
 function toPoint(position: Location.LocationObject): Point {
   return { latitude: position.coords.latitude, longitude: position.coords.longitude };
 }
@@ -37,7 +40,12 @@ async function enableServices(): Promise<boolean | 'settings'> {
 export function createDeviceLocationSource(): DeviceLocationSource {
   return {
     getPermission: async () => toPermission(await Location.getForegroundPermissionsAsync()),
-    requestPermission: async () => toPermission(await Location.requestForegroundPermissionsAsync()),
+    async requestPermission() {
+      const answer = await Location.requestForegroundPermissionsAsync();
+      // To the toolkit a browser's question that was closed is one that was refused.
+      const isSure = Platform.OS !== 'web' || answer.status !== 'denied';
+      return toPermission(isSure ? answer : await Location.getForegroundPermissionsAsync());
+    },
     servicesEnabled: () => Location.hasServicesEnabledAsync(),
     async lastKnownPosition({ maxAgeMs, requiredAccuracyMeters }) {
       const position = await Location.getLastKnownPositionAsync({
@@ -47,7 +55,7 @@ export function createDeviceLocationSource(): DeviceLocationSource {
       return position && toPoint(position);
     },
     currentPosition: async () =>
-      toPoint(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low })),
+      toPoint(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low, ...FRESH })),
     // Browsers name no places.
     reverseGeocode: async (point) =>
       Platform.OS === 'web' ? [] : Location.reverseGeocodeAsync(point),

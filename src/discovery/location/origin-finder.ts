@@ -165,7 +165,12 @@ export function createOriginFinder({
       },
 
       openAreaChooser: () => change({ areaChooserOpen: true }),
-      closeAreaChooser: () => change({ areaChooserOpen: false }),
+      closeAreaChooser() {
+        // Whoever keeps their place doesn't want the one that is still being looked for.
+        const keeps = state.origin !== null && state.locationStatus === 'locating';
+        if (keeps) attempts += 1;
+        change({ areaChooserOpen: false, ...(keeps && { locationStatus: 'idle' }) });
+      },
     },
   };
 }
