@@ -194,6 +194,24 @@ test.describe('on a Friday', () => {
       await expect(card(page, 'Red Beans & Vinyl')).toBeVisible();
     });
 
+    test('keeps its place when a card is opened right after scrolling', async ({ page }) => {
+      await page.goto('/');
+      await expect(cards(page).first()).toBeVisible();
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, 1500);
+      await expect(compactHeader(page)).toBeVisible();
+      await cards(page)
+        .first()
+        .evaluate((card) => {
+          card.closest('[data-testid="feed-scroll"]')!.scrollBy(0, -20);
+          requestAnimationFrame(() => (card as HTMLElement).click());
+        });
+      await expect(shown(page, 'event-body')).toBeVisible();
+      await page.waitForTimeout(200);
+      await shown(page, 'event-back').click();
+      await expect(compactHeader(page)).toBeVisible();
+    });
+
     test('keeps the compact header over a short day, until the list is dragged', async ({
       page,
       backend,

@@ -6,6 +6,7 @@ import { type EventSourcesRepository } from '@/data/events/event-sources-reposit
 import { KeyboardRoom } from '@/design/scrolling/KeyboardRoom';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
+import { whileShown } from '@/design/scrolling/while-shown';
 import { BottomTabInset, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { type CommunitySettings } from '@/event-page/community/page-community';
@@ -49,10 +50,12 @@ function EventScreen(props: EventDetailScreenProps) {
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ paddingBottom: bottom + BottomTabInset + Spacing.four }}
         keyboardShouldPersistTaps="handled"
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-          listener: onScroll,
-          useNativeDriver: Platform.OS !== 'web',
-        })}
+        onScroll={whileShown(
+          Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+            listener: onScroll,
+            useNativeDriver: Platform.OS !== 'web',
+          }),
+        )}
         ref={page}
         testID="event-detail-scroll"
       >

@@ -4,6 +4,8 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
+import { whileShown } from '@/design/scrolling/while-shown';
+
 export interface ScrollListeners {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onContentSizeChange: (width: number, height: number) => void;
@@ -16,10 +18,10 @@ export function joinListeners(
   other: Partial<ScrollListeners>,
 ): ScrollListeners {
   return {
-    onScroll: (event) => {
+    onScroll: whileShown<ScrollListeners['onScroll']>((event) => {
       one.onScroll(event);
       other.onScroll?.(event);
-    },
+    }),
     onContentSizeChange: (width, height) => {
       one.onContentSizeChange(width, height);
       other.onContentSizeChange?.(width, height);

@@ -15,8 +15,9 @@ export function useListWindow(onNearEnd?: () => void) {
   const [window, setWindow] = useState<ListWindow>({ offset: 0, height: screenHeight });
 
   function learn(change: Partial<typeof known.current>) {
+    // A page that the browser hides has no height, and seems to be at its top.
+    if (change.view === 0) return;
     const { offset, view, content } = Object.assign(known.current, change);
-    // A page that the browser hides has no height.
     if (!view) return;
     // Moves on by whole views, or every step of a scroll would render anew.
     const next = { offset: Math.floor(Math.max(0, offset) / view) * view, height: view };
