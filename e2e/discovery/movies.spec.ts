@@ -41,12 +41,22 @@ test('leads from the Feed over the stage to a film, its showtimes, a cinema and 
   const title = page.getByTestId('movies-stage-title');
   await expect(title).toHaveText('The Last Keeper');
   await expect(page.getByTestId('movies-film-9012')).toHaveCount(0);
-  await page.getByTestId('movies-now-playing-shelf').evaluate((shelf) => shelf.scrollBy(250, 0));
+  const shelf = page.getByTestId('movies-now-playing-shelf');
+  await shelf.evaluate((row) => row.scrollBy(250, 0));
   await expect(title).toHaveText('Far Side of Tuesday');
   await expect.poll(() => offCentre(page, 'movies-film-9002')).toBeLessThan(1.5);
   expect(await opensOutside(page, 'movies-film-9002-trailer')).toContain('/watch?v=sample9002x');
 
-  await page.getByTestId('movies-film-9002').click();
+  // Pressed while the row still glides: its last word comes when another page is in front.
+  await shelf.evaluate((row) => row.scrollTo(0, 0));
+  await expect(title).toHaveText('The Last Keeper');
+  await page.getByTestId('movies-film-9002').evaluate((film) => {
+    const row = film.closest('[data-testid="movies-now-playing-shelf"]')!;
+    row.scrollBy(250, 0);
+    const pressHalfway = () =>
+      row.scrollLeft > 200 ? (film as HTMLElement).click() : requestAnimationFrame(pressHalfway);
+    requestAnimationFrame(pressHalfway);
+  });
   await expect(shown(page, 'film-title')).toHaveText('Far Side of Tuesday');
   await shown(page, 'film-find-showtimes').click();
   await expect(page.getByTestId('showtimes-sheet-theaters-label')).toHaveText(
@@ -157,14 +167,17 @@ test('keeps the film on the stage when the window changes its width', async ({ p
   const title = page.getByTestId('movies-stage-title');
   const shelf = page.getByTestId('movies-now-playing-shelf');
   await expect(title).toHaveText('The Last Keeper');
-  await shelf.evaluate((element) => element.scroll(element.scrollWidth / 2, 0));
-  for (const width of [390, 340, 720, 390]) {
-    await page.setViewportSize({ width, height: 844 });
-    // The list may draw the poster anew.
-    await expect(async () =>
-      expect(await offCentre(page, 'movies-film-9011')).toBeLessThan(1.5),
-    ).toPass();
-    await expect(title).toHaveText('Windward');
+  for (const [share, film, name] of [
+    [1 / 2, 'movies-film-9011', 'Windward'],
+    [1, 'movies-film-9020', 'Untitled Marsh Project'],
+  ] as const) {
+    await shelf.evaluate((element, to) => element.scroll(element.scrollWidth * to, 0), share);
+    for (const width of [390, 340, 720, 390]) {
+      await page.setViewportSize({ width, height: 844 });
+      // The list may draw the poster anew.
+      await expect(async () => expect(await offCentre(page, film)).toBeLessThan(1.5)).toPass();
+      await expect(title).toHaveText(name);
+    }
   }
 });
 

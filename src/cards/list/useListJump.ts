@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ScrollListeners } from '@/cards/list/scroll-listeners';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { findOnPage } from '@/design/scrolling/find-on-page';
 import { Spacing } from '@/design/tokens';
 import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
 
@@ -14,9 +15,6 @@ export interface ListJump {
   /** The list calls this when the section is there, and whenever it has moved. */
   follow: (section: View) => void;
 }
-
-/** On phones and in the browser alike, though React Native's types leave it out. */
-type WithContent = ScrollView & { getInnerViewRef: () => View | null };
 
 /** A jump holds its place until the view has moved this far away from it again. */
 const SLACK = 200;
@@ -53,12 +51,8 @@ export function useListJump(listKey: string | null) {
     if (section === null) scrollTo(0);
   }
 
-  // The browser reports changes of size but not of position, so no stored offset would do.
   function follow(section: View) {
-    const content = (scrollRef.current as WithContent | null)?.getInnerViewRef();
-    if (content) {
-      section.measureLayout(content, (_x, y) => scrollTo(Math.max(0, y - top - Spacing.two)));
-    }
+    findOnPage(scrollRef.current, section, (y) => scrollTo(Math.max(0, y - top - Spacing.two)));
   }
 
   const onScroll: ScrollListeners['onScroll'] = ({ nativeEvent }) => {

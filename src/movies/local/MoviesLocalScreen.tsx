@@ -8,6 +8,7 @@ import { DestinationPage } from '@/design/destination/DestinationPage';
 import { MastheadLine } from '@/design/destination/MastheadLine';
 import { MastheadTitle } from '@/design/destination/MastheadTitle';
 import { SectionHeading } from '@/design/destination/SectionHeading';
+import { findOnPage } from '@/design/scrolling/find-on-page';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
@@ -52,8 +53,7 @@ export function MoviesLocalScreen(props: MoviesLocalScreenProps) {
   const insets = useSafeAreaInsets();
   const reduceMotion = useReduceMotion();
   const page = useRef<ScrollView>(null);
-  const bodyTop = useRef<number>(null);
-  const screeningsTop = useRef<number>(null);
+  const screenings = useRef<View>(null);
 
   const todayKey = session.days[0]!.key;
   const recovery = needsLocationRecovery(session);
@@ -65,9 +65,12 @@ export function MoviesLocalScreen(props: MoviesLocalScreenProps) {
   function choose(next: ScreeningChoice) {
     setChosen(next);
     if (tonight.length + weekend.length === 0) return;
-    if (bodyTop.current === null || screeningsTop.current === null) return;
-    const top = bodyTop.current + screeningsTop.current - insets.top - Spacing.two;
-    page.current?.scrollTo({ y: Math.max(0, top), animated: !reduceMotion });
+    findOnPage(page.current, screenings.current, (top) =>
+      page.current?.scrollTo({
+        y: Math.max(0, top - insets.top - Spacing.two),
+        animated: !reduceMotion,
+      }),
+    );
   }
 
   return (
@@ -82,9 +85,6 @@ export function MoviesLocalScreen(props: MoviesLocalScreenProps) {
           </MastheadLine>
         </DestinationMasthead>
       }
-      onBodyLayout={(top) => {
-        bodyTop.current = top;
-      }}
       onRefresh={read.retry}
       refreshing={read.status === 'listed' && read.refreshing}
       scrollRef={page}
@@ -116,13 +116,7 @@ export function MoviesLocalScreen(props: MoviesLocalScreenProps) {
               />
             </View>
           )}
-          <View
-            onLayout={({ nativeEvent }) => {
-              screeningsTop.current = nativeEvent.layout.y;
-            }}
-            style={styles.section}
-            testID="movies-screenings"
-          >
+          <View ref={screenings} style={styles.section} testID="movies-screenings">
             <SectionHeading
               subtitle={listed.length > 0 ? choiceLabel : undefined}
               subtitleTestID="movies-screenings-day"

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { type NowPlayingFilm } from '@/data/movies/now-playing-film';
+import { whileShown } from '@/design/scrolling/while-shown';
 import { NOW_PLAYING_HEADING } from '@/movies/films/film-words';
 import { type PosterActions, PosterSlide } from '@/movies/stage/PosterSlide';
 import { HAS_NATIVE_DRIVER, SNAP_STYLES } from '@/movies/stage/shelf-motion';
@@ -48,8 +49,9 @@ export function Shelf(props: ShelfProps) {
 
   function follow({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) {
     // When the window's width changes, the browser centres the poster anew before the shelf is
-    // drawn for that width.
+    // drawn for that width. In a wider one it can't do so at either end: the film stays.
     const shift = (layoutMeasurement.width - roomWidth) / 2;
+    if (shift >= 1) return;
     nearest.current = posterIndexAt(contentOffset.x + shift, stride, films.length);
     onNearest(nearest.current);
   }
@@ -111,10 +113,12 @@ function SnapPoints({ count, stride }: { count: number; stride: number }) {
 }
 
 function useOffsetEvent(offset: Animated.Value, listener: (event: ScrollEvent) => void) {
-  return Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-    useNativeDriver: HAS_NATIVE_DRIVER,
-    listener,
-  });
+  return whileShown(
+    Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+      useNativeDriver: HAS_NATIVE_DRIVER,
+      listener,
+    }),
+  );
 }
 
 const styles = StyleSheet.create({
