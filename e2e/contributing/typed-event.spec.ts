@@ -132,14 +132,37 @@ test('keeps the details when the sign-in has run out by the time of the post', a
 });
 
 test('makes one event of a post repeated after a lost answer', async ({ page, backend }) => {
+  await backend.post('rows', {
+    table: 'events',
+    where: { local_date: '2026-03-14' },
+    remove: true,
+  });
   await signIn(page, DELLA);
-  await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
+  await typeEvent(page, 'Porch Concert', '2026-03-14', 'pass harb');
+  await press(page, `beacon-venue-option-${ids.venue('pass-harbor-pavilion')}`);
   await loseAnswer(page, 'rpc/submit_typed_beacon');
   await press(page, 'community-preview-button', 'community-post');
   await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
   await press(page, 'community-post');
   await expect(shown(page, 'contribution-posted-where')).toBeVisible();
   await expect(shown(page, 'contribution-posted-repeated')).toContainText('already gone through');
+  const where = { title: 'Porch Concert' };
+  expect(await backend.post('rows', { table: 'events', where })).toHaveLength(1);
+});
+
+test('waits for a post that was left under way, and tells of its failure', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, DELLA);
+  await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
+  await loseAnswer(page, 'rpc/submit_typed_beacon', { onTheWay: true, afterMs: 2000 });
+  await press(page, 'community-preview-button', 'community-post');
+  await press(page, 'tab-beacon', 'beacon-enter-details');
+  await expect(shown(page, 'community-event-form')).toContainText('One moment…');
+  await expect(page.getByText(/^That didn’t go through.*Your details are saved/)).toBeVisible();
+  await press(page, 'dialog-ok', 'community-post');
+  await expect(shown(page, 'contribution-posted-event')).toContainText('Porch Concert');
   const where = { title: 'Porch Concert' };
   expect(await backend.post('rows', { table: 'events', where })).toHaveLength(1);
 });

@@ -67,14 +67,38 @@ test('lists the ticked dates of a flyer with many', async ({ page, backend }) =>
   await page.getByRole('checkbox', { name: 'Leave out Odette & the Oarlocks' }).click();
   await page.getByRole('checkbox', { name: 'Include Junie Castellane' }).click();
   await page.getByTestId('beacon-schedule-act-2').fill('Brass Night');
+  await backend.post('rows', {
+    table: 'events',
+    where: { id: ids.event('tidewrack-trivia', '2026-05-05') },
+    set: {
+      title: 'Dockside Sessions: Junie Castellane',
+      local_date: '2026-05-17',
+      venue_id: ids.venue('pass-harbor-pavilion'),
+    },
+  });
   await page.getByTestId('beacon-confirm').click();
 
   await untilShown(page, backend, 'beacon-landed');
   await expect(page.getByTestId('beacon-schedule-confirmed').locator('> *')).toHaveText([
     'Sun, Apr 26 · Dockside Sessions: The Low Tide Ramblers · Passed',
     'Sun, May 10 · Dockside Sessions: Brass Night · On Saltmere',
-    'Sun, May 17 · Dockside Sessions: Junie Castellane · On Saltmere',
+    'Sun, May 17 · Dockside Sessions: Junie Castellane · Already on Saltmere',
   ]);
+});
+
+test('follows a flyer to its event after the member has left it for My Beacons', async ({
+  page,
+  backend,
+}) => {
+  await send(page, backend, 'one-date');
+  await untilShown(page, backend, 'beacon-review');
+  await page.getByTestId('beacon-confirm').click();
+  await page.getByTestId('beacon-publishing-details').waitFor();
+  await page.getByTestId('beacon-back').click();
+  await page.getByTestId('beacon-view-my-beacons').click();
+  await shown(page, 'my-beacons-history').getByRole('button').first().click();
+  await expect(shown(page, 'beacon-confirmed-summary')).toContainText('Publishing your Vedude…');
+  await untilShown(page, backend, 'beacon-view-live-event');
 });
 
 test('keeps the photo of a failed upload, and sends it to the same submission', async ({

@@ -11,9 +11,15 @@ export function rememberChange<Answer>(subject: string, answer: Promise<Answer>)
   return answer;
 }
 
-/** What opens without a change that is still on its way would undo it at its next save. */
-export async function waitForChange(subject = ''): Promise<void> {
-  await withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).catch(() => {});
+/**
+ * What opens without a change that is still on its way would undo it at its next save. False when
+ * the change is under way even after the longest wait.
+ */
+export function waitForChange(subject = ''): Promise<boolean> {
+  return withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** Reads what its changes have made of the subject, also those that begin during the reading. */

@@ -10,6 +10,8 @@ export interface TermsContextValue {
   standing: TermsStanding;
   /** The standing is being read; the earlier one is shown until the answer. */
   reading?: boolean;
+  /** The member is asked to accept, and has neither done so nor said "Not Now". */
+  asking?: boolean;
   accepting: boolean;
   acceptProblem?: string;
   accept: () => void;

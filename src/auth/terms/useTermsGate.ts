@@ -74,6 +74,7 @@ export function useTermsGate(
 
   const own = repository && last?.of === repository ? last : undefined;
   const standing = standingOf(repository, own);
+  const asking = repository !== undefined && askedBy === repository;
   const ownAcceptance = acceptance && acceptance.of === repository ? acceptance : undefined;
 
   const reload = () => {
@@ -117,6 +118,7 @@ export function useTermsGate(
     terms: {
       standing,
       reading: repository !== undefined && (!own || rereading),
+      asking,
       accepting: ownAcceptance?.sending === true,
       acceptProblem: ownAcceptance?.problem,
       accept: () => void accept(),
@@ -133,11 +135,7 @@ export function useTermsGate(
       },
       openTerms: () => void openUrl(TERMS_URL).catch(() => {}),
     },
-    sheetVisible:
-      repository !== undefined &&
-      askedBy === repository &&
-      standing !== 'accepted' &&
-      standing !== 'not-needed',
+    sheetVisible: asking && standing !== 'accepted' && standing !== 'not-needed',
     closeSheet: () => setAskedBy(undefined),
   };
 }

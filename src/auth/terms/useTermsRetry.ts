@@ -12,13 +12,13 @@ export interface TermsCheck {
 
 /**
  * Runs a contribution, and runs it again by itself once the Terms that stopped it are accepted,
- * unless it has been cancelled by then.
+ * unless it has been cancelled by then, or the member has said "Not Now".
  */
 export function useTermsRetry(contribute: (terms: TermsCheck) => unknown): {
   run: () => void;
   cancel: () => void;
 } {
-  const { standing, ensureAccepted, requireAcceptance } = useTerms();
+  const { standing, asking, ensureAccepted, requireAcceptance } = useTerms();
   // After a refusal the standing still reads "accepted": it has to leave that before it counts.
   const mark = useRef<'refused' | 'armed'>(undefined);
 
@@ -53,6 +53,11 @@ export function useTermsRetry(contribute: (terms: TermsCheck) => unknown): {
       runAgain();
     }
   }, [standing]);
+
+  // After the effect above: acceptance ends the asking too, and what waited has run by now.
+  useEffect(() => {
+    if (!asking) mark.current = undefined;
+  }, [asking]);
 
   return {
     run,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatContributionTime } from '@/beacon/contribution/contribution-details';
-import { formatBeaconDay } from '@/beacon/when/beacon-days';
+import { listedSentence } from '@/beacon/listed/listed-words';
 import { type TypedBeaconListing } from '@/data/beacons/typed-beacon';
 import { Button } from '@/design/buttons/Button';
 import { Card } from '@/design/parts/Card';
@@ -19,11 +19,10 @@ interface ListedEventsProps {
 /** What is on at a place on a day already. */
 export function ListedEvents({ listed, place, date, onOpenEvent }: ListedEventsProps) {
   const isStacked = useVeryLargeText();
-  const these = listed.length === 1 ? 'this' : 'these';
   return (
     <View style={styles.list}>
       <Text live type="body">
-        {`Saltmere already has ${these} at ${place} on ${formatBeaconDay(date)}.`}
+        {listedSentence(listed.length, place, date)}
       </Text>
       {listed.map(({ id, title, startTime, endTime }) => (
         <Card key={id} testID={`community-listed-${id}`}>

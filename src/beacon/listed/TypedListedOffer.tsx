@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTermsRetry } from '@/auth/terms/useTermsRetry';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { DifferentEventButton } from '@/beacon/listed/DifferentEventButton';
 import { listingNamed } from '@/beacon/listed/event-names';
 import {
@@ -10,6 +11,7 @@ import {
   postAgain,
   readingAfter,
 } from '@/beacon/listed/held-typed-beacon';
+import { SAME_NAME } from '@/beacon/listed/listed-words';
 import { ListedEvents } from '@/beacon/listed/ListedEvents';
 import { PostProblem } from '@/beacon/listed/PostProblem';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
@@ -40,6 +42,7 @@ export function TypedListedOffer({ onOpenEvent, onAnswered, ...held }: TypedList
   const [problem, setProblem] = useState<string | null>(null);
   const [heldAgain, setHeldAgain] = useState(false);
   const { busy: posting, isRunning, run } = useBusyWork();
+  const tellOnceClosed = useTellOnceClosed();
   const listener = useRef<typeof onAnswered>(undefined);
 
   useEffect(() => {
@@ -76,9 +79,12 @@ export function TypedListedOffer({ onOpenEvent, onAnswered, ...held }: TypedList
       const answer = await postAgain(held, true);
       if (!answer.ok) {
         if (answer.refusal === 'terms-required') terms.refused();
-        setProblem(REFUSALS[answer.refusal] ?? NOT_SENT);
+        const refusal = REFUSALS[answer.refusal] ?? NOT_SENT;
+        setProblem(refusal);
+        tellOnceClosed(refusal);
       } else if (answer.result.hold === 'already-listed') {
         setHeldAgain(true);
+        tellOnceClosed(SAME_NAME);
       } else {
         await handOver(answer.result);
       }
@@ -100,8 +106,7 @@ export function TypedListedOffer({ onOpenEvent, onAnswered, ...held }: TypedList
       <PostProblem text={problem} />
       {heldAgain || listingNamed(confirmed.event, listed) ? (
         <Text live testID="typed-listed-same-name" type="body">
-          Saltmere can’t add this one, because it has the same name as an event at this place that
-          day.
+          {SAME_NAME}
         </Text>
       ) : (
         <DifferentEventButton onPress={post} posting={posting} />

@@ -53,7 +53,7 @@ it.each<[BeaconReading, number, object | null]>([
   beacons.readBeacon.mockResolvedValue(answer);
   const { result } = renderHook(() => useBeaconPublication(beacons, 'a'));
   await pass(2999);
-  expect(result.current).toEqual({ publication: null, asking: true });
+  expect(result.current).toMatchObject({ publication: null, asking: true });
   await pass(HOUR);
   expect(result.current).toMatchObject({ publication, asking: false });
   expect(beacons.readBeacon).toHaveBeenCalledTimes(reads);

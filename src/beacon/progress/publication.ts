@@ -3,6 +3,7 @@ import {
   type BeaconEligibility,
   type BeaconHold,
   type BeaconReading,
+  type ConfirmedBeacon,
 } from '@/data/beacons/beacon-reading';
 
 /** Where a confirmed Vedude stands. */
@@ -14,6 +15,8 @@ export interface BeaconPublication {
   eligibility: BeaconEligibility | null;
   dateReason: BeaconDateReason | null;
   publishedDates: readonly string[];
+  /** With the dates that were found to be listed already. */
+  confirmed: ConfirmedBeacon | null;
 }
 
 /** Without a reading, it is taken to be on its way. */
@@ -26,6 +29,7 @@ export function publicationOf(reading: BeaconReading | null): BeaconPublication 
     eligibility: reading?.eligibility ?? null,
     dateReason: reading?.dateReason ?? null,
     publishedDates: reading?.publishedDates ?? [],
+    confirmed: reading?.confirmed ?? null,
   };
 }
 
@@ -40,6 +44,7 @@ export function mergePublication(
     eligibility: later.eligibility ?? known.eligibility,
     dateReason: later.dateReason ?? known.dateReason,
     publishedDates: later.publishedDates.length > 0 ? later.publishedDates : known.publishedDates,
+    confirmed: later.confirmed ?? known.confirmed,
   };
 }
 

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { DateRow } from '@/beacon/review/DateRow';
 import { placeFromReading } from '@/beacon/review/read-place';
 import {
@@ -60,6 +61,7 @@ export function BeaconReview(props: BeaconReviewProps) {
   const [confirming, setConfirming] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
   const sending = useOneAtATime();
+  const tellOnceClosed = useTellOnceClosed();
 
   const standing = judgeReview(facts, form, now);
   const { confirmation, startedProblem } = standing;
@@ -79,7 +81,9 @@ export function BeaconReview(props: BeaconReviewProps) {
       return onConfirm(confirmation).catch((error: unknown) => {
         const failure = beaconFailureOf(error);
         if (failure === 'terms-required') requireAcceptance();
-        setProblem(CONFIRM_FAILURE_COPY[failure] ?? NOT_THROUGH);
+        const refusal = CONFIRM_FAILURE_COPY[failure] ?? NOT_THROUGH;
+        setProblem(refusal);
+        tellOnceClosed(refusal);
         setConfirming(false);
       });
     });

@@ -29,6 +29,16 @@ const PHOTO: BeaconPhoto = {
 const JAM = { event: 'Jam', date: '2026-03-07', place: 'The Dock' };
 const READY = readingOf('ready', { facts: readFacts(JAM) });
 const confirmed = { ...JAM, startTime: null, endTime: null };
+const SERIES = {
+  ...confirmed,
+  schedule: ['2026-03-07', '2026-03-14'].map((date, entry) => ({
+    entry,
+    date,
+    title: `Act ${entry}`,
+    startTime: null,
+    endTime: null,
+  })),
+};
 
 const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const part = (name: string) => screen.queryByTestId(`beacon-${name}`);
@@ -358,16 +368,44 @@ describe('confirming', () => {
     stop();
   });
 
+  it.each([
+    ['leaves by Back', undefined],
+    ['opens another', 'other'],
+    ['opens it from My Beacons', 'sent'],
+  ])('announces the event of a member who %s meanwhile', async (_, opened) => {
+    const announced = jest.fn();
+    const stop = onPublishedEvent(announced);
+    const { beacons, request } = await confirmTo(readingOf('confirmed', { confirmed }));
+    if (opened) await request({ open: opened, at: '1' });
+    else await press('back');
+    expect(announced).not.toHaveBeenCalled();
+    beacons.readBeacon.mockImplementation(async (id) =>
+      id === 'sent' ? readingOf('live', { confirmed, liveEventId: 'event' }) : null,
+    );
+    await pass(60_000);
+    stop();
+    expect(announced).toHaveBeenCalledTimes(1);
+    if (opened === 'sent') expect(part('open')).toHaveTextContent(/Your Vedude is live/);
+  });
+
+  it('learns with the publication which dates were listed already', async () => {
+    const { beacons } = await confirmTo(readingOf('confirmed', { confirmed: SERIES }));
+    const linkedDates = ['2026-03-14'];
+    beacons.readBeacon.mockResolvedValue(
+      readingOf('live', {
+        confirmed: { ...SERIES, linkedDates },
+        liveEventId: 'event',
+        publishedDates: ['2026-03-07'],
+      }),
+    );
+    await pass(3000);
+    expect(part('schedule-confirmed')).toHaveTextContent(
+      /Act 0 · On Salt.*Act 1 · Already on Salt/,
+    );
+  });
+
   it('takes the days of a schedule from the flyer when the read-back fails', async () => {
-    const schedule = ['2026-03-07', '2026-03-14'].map((date, entry) => ({
-      entry,
-      date,
-      title: `Act ${entry}`,
-      dateText: date,
-      startTime: null,
-      endTime: null,
-      check: null,
-    }));
+    const schedule = SERIES.schedule.map((row) => ({ ...row, dateText: row.date, check: null }));
     const { beacons } = await confirmTo(
       new Error('network'),
       readingOf('ready', { facts: readFacts({ ...JAM, schedule }) }),

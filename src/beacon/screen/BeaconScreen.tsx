@@ -68,7 +68,7 @@ export function BeaconScreen(props: BeaconScreenProps) {
     onChanged: history.refresh,
   });
   const state = repository ? flow.state : INTRO;
-  const standing = useBeaconStanding(repository, state, history);
+  const standing = useBeaconStanding(repository, state, flow.lastConfirmed, history);
   useHardwareBack(flow.goBack, isFocused && state.kind !== 'intro');
 
   const isLanded = Boolean(standing.publication?.live?.eventId);

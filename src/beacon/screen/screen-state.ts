@@ -31,7 +31,7 @@ export interface OpenState {
   typedReading?: BeaconReading;
 }
 
-/** Confirmed on this screen: its publication is followed. */
+/** Confirmed on this screen. */
 export interface ConfirmedState {
   kind: 'confirmed';
   submissionId: string;
@@ -42,6 +42,9 @@ export interface ConfirmedState {
   /** An earlier try had arrived, though its answer had not: that version stands. */
   repeated?: boolean;
 }
+
+/** The Vedude confirmed last. Its publication is followed wherever the member goes. */
+export type LastConfirmed = Pick<ConfirmedState, 'submissionId' | 'publication'>;
 
 export type BeaconScreenState =
   | { kind: 'intro'; notice?: BeaconNotice }

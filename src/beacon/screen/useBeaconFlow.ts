@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/terms-context';
 import { photoAspect } from '@/beacon/photo/photo-aspect';
+import { publicationOf } from '@/beacon/progress/publication';
 import { type ReviewForm } from '@/beacon/review/review-form';
 import { type BeaconOpenRequest } from '@/beacon/screen/open-request';
 import {
@@ -16,6 +17,7 @@ import {
   isAboutNewerPhoto,
   isAtPhoto,
   isOpenFor,
+  type LastConfirmed,
   type OpenState,
 } from '@/beacon/screen/screen-state';
 import { useMemberState } from '@/beacon/screen/useMemberState';
@@ -51,6 +53,7 @@ export function useBeaconFlow(surroundings: Surroundings) {
   /** Photos that failed, until the member has seen to them: they take the place of the intro. */
   const [unsent, changeUnsent] = useMemberState(memberId, NOTHING_UNSENT);
   const [corrections, changeCorrections] = useMemberState(memberId, NO_CORRECTIONS);
+  const [lastConfirmed, changeLastConfirmed] = useMemberState<LastConfirmed | null>(memberId, null);
   const state = (front.kind === 'intro' && unsent.at(-1)) || front;
   const show = (next: BeaconScreenState) => {
     changeUnsent((held) => held.filter((failed) => !hasSamePhoto(failed, state)));
@@ -142,6 +145,7 @@ export function useBeaconFlow(surroundings: Surroundings) {
     const readBack = await repository!.readBeacon(submissionId).catch(() => null);
     const confirmation = asConfirmed(sent, facts);
     const repeated = said === 'already-confirmed';
+    changeLastConfirmed(() => ({ submissionId, publication: publicationOf(readBack) }));
     change((now) =>
       isAtPhoto(now)
         ? now
@@ -166,6 +170,7 @@ export function useBeaconFlow(surroundings: Surroundings) {
 
   return {
     state,
+    lastConfirmed,
     /** By submission: what the member typed outlasts the review, and a sign-in that ran out. */
     corrections,
     correct: (submissionId: string, form: ReviewForm) =>

@@ -1,36 +1,44 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { publishingStageOf } from '@/beacon/progress/progress-steps';
-import { isSettled, mergePublication } from '@/beacon/progress/publication';
+import { isSettled, mergePublication, publicationOf } from '@/beacon/progress/publication';
 import { useBeaconPublication } from '@/beacon/progress/useBeaconPublication';
 import { isStillReading, useBeaconReading } from '@/beacon/progress/useBeaconReading';
 import { type BeaconStanding } from '@/beacon/screen/beacon-standing';
-import { type BeaconScreenState } from '@/beacon/screen/screen-state';
+import { type BeaconScreenState, type LastConfirmed } from '@/beacon/screen/screen-state';
 import { type MyBeaconsState } from '@/beacon/useBeaconHistory';
+import { type BeaconReading } from '@/data/beacons/beacon-reading';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
 import { announcePublishedEvent } from '@/data/events/published-event';
 
-/** Follows the Vedude on screen through its reading and its publication, also behind other tabs. */
+/** Read while it was on its way into the Feed: that reading is not repeated. */
+function isBeingPublished(reading: BeaconReading | null): boolean {
+  return reading?.status === 'confirmed' && !isSettled(publicationOf(reading));
+}
+
+/**
+ * Follows the Vedude on screen through its reading, and the one confirmed last through its
+ * publication, also behind other tabs.
+ */
 export function useBeaconStanding(
   repository: BeaconRepository | null,
   state: BeaconScreenState,
+  lastConfirmed: LastConfirmed | null,
   list: MyBeaconsState,
 ): BeaconStanding {
   const open = state.kind === 'open' ? state : undefined;
-  const confirmed = state.kind === 'confirmed' ? state : undefined;
+  const openId = open ? open.submissionId : null;
 
-  const { reading, gaveUp } = useBeaconReading(
-    repository,
-    open?.submissionId ?? null,
-    open?.requestKey,
-  );
+  const { reading: opened, gaveUp } = useBeaconReading(repository, openId, open?.requestKey);
   const polled = useBeaconPublication(
     repository,
-    confirmed && !isSettled(confirmed.publication) ? confirmed.submissionId : null,
+    lastConfirmed && !isSettled(lastConfirmed.publication) ? lastConfirmed.submissionId : null,
   );
-  const publication = confirmed
-    ? mergePublication(confirmed.publication, polled.publication)
-    : null;
+  const followed = lastConfirmed && mergePublication(lastConfirmed.publication, polled.publication);
+  const publication = state.kind === 'confirmed' ? followed : null;
+
+  const isFollowed = openId !== null && openId === lastConfirmed?.submissionId;
+  const reading = (isFollowed && isBeingPublished(opened) && polled.reading) || opened;
 
   const wentLive = Boolean(polled.publication?.live);
   const listed = list.beacons?.find(({ id }) => id === open?.submissionId);
@@ -40,7 +48,7 @@ export function useBeaconStanding(
     if (wentLive || listIsBehind) refreshList();
   }, [wentLive, listIsBehind]);
 
-  const eventId = publication?.live?.eventId;
+  const eventId = followed?.live?.eventId;
   const announced = useRef<string>(undefined);
   useEffect(() => {
     if (!eventId || eventId === announced.current) return;

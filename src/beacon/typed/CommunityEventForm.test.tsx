@@ -3,16 +3,20 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type CommunityDraft, emptyCommunityDraft } from '@/beacon/typed/community-draft';
 import { CommunityEventForm } from '@/beacon/typed/CommunityEventForm';
 import { loadCommunityDraft, saveCommunityDraft } from '@/beacon/typed/draft-store';
+import { forgetChanges } from '@/common/changes-under-way';
+import { type TypedBeaconAnswer } from '@/data/beacons/typed-beacon';
 import { render } from '@test/render';
-import { held, LISTING, typedRepository } from '@test/typed-beacons';
+import { held, LISTING, PUBLISHED, typedRepository } from '@test/typed-beacons';
 
 const WHOLE = { title: 'Open Mic', date: '2026-03-14', place: 'The Pier', reviewing: true };
+
+const LOST: TypedBeaconAnswer = { ok: false, refusal: 'unavailable' };
 
 const settle = () => act(async () => {});
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
 
-async function open(fields: Partial<CommunityDraft>, available = true) {
-  await saveCommunityDraft('ana', { ...emptyCommunityDraft(), ...fields });
+async function open(fields: Partial<CommunityDraft> | null, available = true) {
+  if (fields) await saveCommunityDraft('ana', { ...emptyCommunityDraft(), ...fields });
   const props = {
     repository: typedRepository([LISTING]),
     onBack: jest.fn(),
@@ -122,6 +126,58 @@ test('sends one post at a time, stays meanwhile, and ends a held one on Back', a
   await press('account-page-back');
   expect(onPosted.mock.calls).toMatchObject([[{ outcome: 'already-listed', eventId: 'trivia' }]]);
   expect(await loadCommunityDraft('ana')).toBeNull();
+});
+
+describe('left while it posts', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  async function leavePosting() {
+    const { repository, unmount } = await open(WHOLE);
+    let end = (_: TypedBeaconAnswer) => {};
+    repository.submitTypedBeacon.mockReturnValue(new Promise((resolve) => (end = resolve)));
+    await press('community-post');
+    unmount();
+    return (answer: TypedBeaconAnswer) => act(async () => end(answer));
+  }
+
+  test.each([
+    ['empty after a success', PUBLISHED, 'community-event-form'],
+    ['with the details after a failure', LOST, 'community-review'],
+  ])('opens again once that has ended, %s', async (_, answer, page) => {
+    const end = await leavePosting();
+    expect(await loadCommunityDraft('ana')).toMatchObject({ title: 'Open Mic', sent: true });
+    await open(null);
+    expect(screen.getByText('One moment…')).toBeVisible();
+    await end(answer);
+    expect(screen.getByTestId(page)).toBeVisible();
+    if (page === 'community-review') expect(screen.getByTestId('community-post')).toBeEnabled();
+    else expect(screen.getByTestId('community-title')).toHaveDisplayValue('');
+  });
+
+  test('shows it as it is being posted after ten seconds, and gives way to the next', async () => {
+    const end = await leavePosting();
+    const { onBack } = await open(null);
+    await act(() => jest.advanceTimersByTimeAsync(25_000));
+    expect(screen.getByTestId('community-review')).toHaveTextContent(/Open Mic.*Posting…/);
+    expect(screen.getByTestId('community-edit')).toBeDisabled();
+    await press('account-page-back');
+    expect(onBack).toHaveBeenCalledTimes(1);
+    await end(PUBLISHED);
+    expect(screen.getByTestId('community-title')).toHaveDisplayValue('');
+  });
+
+  test('leaves the next event’s draft alone when it ends late', async () => {
+    const end = await leavePosting();
+    // The member has signed out and in again: nobody waits any more.
+    forgetChanges();
+    await open(null);
+    await press('community-edit');
+    await press('community-start-over');
+    fireEvent.changeText(screen.getByTestId('community-title'), 'Fish Fry');
+    await end(PUBLISHED);
+    expect(await loadCommunityDraft('ana')).toMatchObject({ title: 'Fish Fry', sent: false });
+  });
 });
 
 test('forgets "a different event" for another place, not for another title', async () => {

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { useAuth } from '@/auth/AuthProvider';
 import { type ContributionPostedParams } from '@/beacon/contribution/posted-link';
 import { type CommunityDraft, emptyCommunityDraft } from '@/beacon/typed/community-draft';
@@ -7,8 +9,9 @@ import { DetailsUnavailable } from '@/beacon/typed/DetailsUnavailable';
 import { type DraftOwner, hasCommunityDraft, loadCommunityDraft } from '@/beacon/typed/draft-store';
 import { ListedPage } from '@/beacon/typed/ListedPage';
 import { PreviewPage } from '@/beacon/typed/PreviewPage';
-import { useCommunityForm } from '@/beacon/typed/useCommunityForm';
+import { TYPED_EVENT, useCommunityForm } from '@/beacon/typed/useCommunityForm';
 import { useBeaconRepository } from '@/beacon/useBeaconRepository';
+import { waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type TypedBeaconRepository } from '@/data/beacons/beacon-repository';
 import { AccountPage } from '@/design/AccountPage';
@@ -50,15 +53,32 @@ function FormAfterExpiry({ member, ...props }: CommunityEventFormProps & { membe
 }
 
 function OwnersForm(props: CommunityEventFormProps & { owner: DraftOwner }) {
-  const { value: loaded } = useKeyedLoad({
+  const { value: opened, reload } = useKeyedLoad({
     key: 'draft',
-    read: async () => (await loadCommunityDraft(props.owner)) ?? emptyCommunityDraft(),
+    read: async () => {
+      const isBeingPosted = !(await waitForChange(TYPED_EVENT));
+      const loaded = (await loadCommunityDraft(props.owner)) ?? emptyCommunityDraft();
+      return { loaded, isBeingPosted };
+    },
   });
-  if (!loaded || props.available === null) return <WaitingPage onBack={props.onBack} />;
-  return <FormPages {...props} loaded={loaded} />;
+
+  // What is typed over a draft on its way would be lost: until it has ended, it is only shown.
+  const waitAgain = useEffectEvent(reload);
+  useEffect(() => {
+    if (opened?.isBeingPosted) waitAgain();
+  }, [opened]);
+
+  if (!opened || props.available === null) return <WaitingPage onBack={props.onBack} />;
+  return <FormPages {...props} {...opened} key={String(opened.isBeingPosted)} />;
 }
 
-function FormPages(props: CommunityEventFormProps & { owner: DraftOwner; loaded: CommunityDraft }) {
+interface FormPagesProps extends CommunityEventFormProps {
+  owner: DraftOwner;
+  loaded: CommunityDraft;
+  isBeingPosted: boolean;
+}
+
+function FormPages(props: FormPagesProps) {
   const { isFocused = true, onOpenEvent, onUsePhoto } = props;
   const membersOwn = useBeaconRepository();
   const repository = props.repository === undefined ? membersOwn : props.repository;

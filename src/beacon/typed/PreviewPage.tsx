@@ -10,7 +10,7 @@ import { FieldHint } from '@/design/form/FieldHint';
 import { Text } from '@/design/Text';
 
 export function PreviewPage({ form, onBack }: { form: CommunityForm; onBack: () => void }) {
-  const { draft, posting, signedOut } = form;
+  const { draft, posting, isBeingPosted, signedOut } = form;
   const link = normalizeCommunityLink(draft.link);
   const postLabel = signedOut ? 'Sign in to post' : 'Post';
   const otherWay = draft.submitted
@@ -19,7 +19,7 @@ export function PreviewPage({ form, onBack }: { form: CommunityForm; onBack: () 
 
   return (
     <AccountPage
-      backLabel={draft.submitted ? 'Diru Durevi' : 'Enter details'}
+      backLabel={draft.submitted || isBeingPosted ? 'Diru Durevi' : 'Enter details'}
       onBack={onBack}
       subtitle="Check it over, then post."
       testID="community-review"

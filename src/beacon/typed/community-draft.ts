@@ -30,6 +30,8 @@ export interface CommunityDraft extends CommunityFields {
   reviewing: boolean;
   /** The backend holds it as possibly listed already, and the member has yet to answer. */
   submitted: boolean;
+  /** It went out and no answer came: the backend may hold it as it was then. */
+  sent: boolean;
 }
 
 export function emptyCommunityDraft(): CommunityDraft {
@@ -46,6 +48,7 @@ export function emptyCommunityDraft(): CommunityDraft {
     distinctFromListed: false,
     reviewing: false,
     submitted: false,
+    sent: false,
   };
 }
 

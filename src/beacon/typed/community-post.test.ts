@@ -6,13 +6,14 @@ import { accepted, held, LISTING, PUBLISHED, typedRepository } from '@test/typed
 
 const DRAFT = { ...emptyCommunityDraft(), title: ' Open  Mic ', date: '2026-03-14', place: 'Pier' };
 const MATCHED = held('already-listed', { venueId: 'pier' });
+const MATCHED_BEFORE = held('already-listed', { venueId: 'pier', created: false });
 const terms = { passes: () => true, refused: jest.fn() };
 
 function setUp(answer: TypedBeaconAnswer, listed: TypedBeaconListing[] = []) {
   const repository = typedRepository(listed);
   repository.submitTypedBeacon.mockResolvedValue(answer);
   const post = (fields: Partial<CommunityDraft> = {}) =>
-    postCommunityEvent(repository, { ...DRAFT, ...fields }, terms);
+    postCommunityEvent(repository, { ...DRAFT, ...fields }, terms, () => {});
   return { repository, post };
 }
 
@@ -39,7 +40,7 @@ test.each([
 
 test('keeps a held post as submitted, also when the listed events can’t be read', async () => {
   const { repository, post } = setUp(MATCHED, [LISTING]);
-  const changes = { submitted: true, reviewing: true };
+  const changes = { submitted: true, reviewing: true, sent: false };
   expect(await post()).toEqual({ changes, question: { listed: [LISTING], submitted: true } });
   repository.listedAt.mockRejectedValueOnce(new Error('offline'));
   expect(await post()).toEqual({ changes, problem: LISTED_UNKNOWN });
@@ -68,10 +69,27 @@ test('reports what an earlier attempt recorded', async () => {
 test.each([
   [{ created: false, submitted: false }, true],
   [{ created: false, submitted: true }, undefined],
-  [{ created: true, submitted: false }, undefined],
-])('tells whether an earlier attempt stands: %j', async ({ created, submitted }, repeated) => {
-  const { posted } = await setUp(accepted({ created })).post({ submitted });
+  [{ created: false, submitted: true, sent: true }, true],
+  [{ created: true, submitted: false, sent: true }, undefined],
+])('tells whether an earlier attempt stands: %j', async ({ created, ...draft }, repeated) => {
+  const { posted } = await setUp(accepted({ created })).post(draft);
   expect(posted?.repeated).toBe(repeated);
+});
+
+test('takes its own event for nobody else’s after a lost answer', async () => {
+  const { repository, post } = setUp({ ok: false, refusal: 'unavailable' });
+  const { changes } = await post({ venueId: 'pier' });
+  repository.listedAt.mockResolvedValue([LISTING]);
+  repository.submitTypedBeacon.mockResolvedValue(accepted({ created: false }));
+  const again = { venueId: 'pier', title: 'Open Mike', ...changes };
+  expect((await post(again)).posted).toMatchObject({ outcome: 'live', repeated: true });
+
+  // Held, it asks then. The answer sends nothing of what was typed since.
+  repository.submitTypedBeacon.mockResolvedValue(MATCHED_BEFORE);
+  const held = await post(again);
+  expect(held.question).toEqual({ listed: [LISTING], submitted: true });
+  const different = await post({ ...again, ...held.changes, distinctFromListed: true });
+  expect(different.posted).toMatchObject({ outcome: 'already-listed', repeated: true });
 });
 
 test.each([
@@ -80,7 +98,13 @@ test.each([
   ['venue-unavailable', { question: null, changes: { reviewing: false, venueId: null } }],
   [
     'key-taken',
-    { changes: { clientKey: expect.not.stringMatching(DRAFT.clientKey), submitted: false } },
+    {
+      changes: {
+        clientKey: expect.not.stringMatching(DRAFT.clientKey),
+        submitted: false,
+        sent: false,
+      },
+    },
   ],
 ] as const)('goes on after the refusal %s', async (refusal, next) => {
   expect(await setUp({ ok: false, refusal }).post()).toEqual({

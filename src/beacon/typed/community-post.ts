@@ -38,18 +38,22 @@ export async function postCommunityEvent(
   repository: TypedBeaconRepository,
   draft: CommunityDraft,
   terms: TermsCheck,
+  onSending: () => void,
 ): Promise<PostOutcome> {
-  if (draft.venueId && draft.date && !draft.distinctFromListed && !draft.submitted) {
+  // One that went out before may be listed by now, and would be taken for somebody else's.
+  const isNew = !draft.submitted && !draft.sent;
+  if (draft.venueId && draft.date && !draft.distinctFromListed && isNew) {
     // The backend checks again, so a failure here need not stop the post.
     const listed = await repository.listedAt(draft.venueId, draft.date).catch(() => []);
     if (listed.length > 0) return { question: { listed, submitted: false } };
   }
   if (!terms.passes()) return { problem: TERMS_FIRST };
 
+  onSending();
   const answer = await repository.submitTypedBeacon(toSubmission(draft));
   if (answer.ok) return settle(repository, draft, answer.result);
   if (answer.refusal === 'terms-required') terms.refused();
-  return { problem: POST_REFUSALS[answer.refusal], ...afterRefusal(answer.refusal) };
+  return { problem: POST_REFUSALS[answer.refusal], ...afterRefusal(answer.refusal, draft) };
 }
 
 /** Points to the listing of the same name, or to the only one. */
@@ -78,10 +82,13 @@ function toSubmission(draft: CommunityDraft): TypedBeaconSubmission {
   };
 }
 
-function afterRefusal(refusal: TypedBeaconRefusal): PostOutcome {
+function afterRefusal(refusal: TypedBeaconRefusal, draft: CommunityDraft): PostOutcome {
   switch (refusal) {
     case 'key-taken':
-      return { changes: { clientKey: newClientKey(), submitted: false } };
+      return { changes: { clientKey: newClientKey(), submitted: false, sent: false } };
+    case 'unavailable':
+      // What is submitted stands as it is.
+      return draft.submitted ? {} : { changes: { sent: true } };
     case 'venue-unavailable':
       return { question: null, changes: { reviewing: false, venueId: null } };
     case 'incomplete':
@@ -101,7 +108,8 @@ async function settle(
 ): Promise<PostOutcome> {
   const recorded = () => recordedDetails(repository, draft, result);
   // A submitted draft is sent again on purpose, with the member's answer.
-  const repeat = !result.created && !draft.submitted && { repeated: true as const };
+  const earlierStands = !result.created && (draft.sent || !draft.submitted);
+  const repeat = earlierStands && { repeated: true as const };
   const end = async (how: Omit<ContributionPostedParams, 'path' | 'details'>) => ({
     posted: { path: 'community' as const, details: await recorded(), ...repeat, ...how },
   });
@@ -119,10 +127,12 @@ async function settle(
   const venueId = result.venueId ?? draft.venueId;
   const listed =
     venueId && draft.date ? await repository.listedAt(venueId, draft.date).catch(() => null) : [];
-  const changes = { submitted: true, reviewing: true };
+  const changes = { submitted: true, reviewing: true, sent: earlierStands };
   if (!listed) return { changes, problem: LISTED_UNKNOWN };
   if (listed.length === 0) return end({ outcome: 'held', hold: 'held' });
-  if (draft.distinctFromListed) return { posted: alreadyListed(draft, listed, await recorded()) };
+  if (draft.distinctFromListed) {
+    return { posted: { ...alreadyListed(draft, listed, await recorded()), ...repeat } };
+  }
   return { changes, question: { listed, submitted: true } };
 }
 

@@ -45,6 +45,7 @@ export function readCommunityDraft(stored: unknown): CommunityDraft | null {
     distinctFromListed: stored.distinctFromListed === true,
     reviewing: stored.reviewing === true,
     submitted: stored.submitted === true,
+    sent: stored.sent === true,
   };
 }
 
@@ -79,6 +80,24 @@ export async function hasCommunityDraft(owner: DraftOwner): Promise<boolean> {
 /** Even over a draft that could not be read: this one has to outlast a sign-in. */
 export async function saveCommunityDraft(owner: DraftOwner, draft: CommunityDraft): Promise<void> {
   await drafts.replace(communityDraftStorageKey(owner), draft).catch(nothing);
+}
+
+/**
+ * What a post has made of its draft, null for nothing. It may end late, when another draft has taken
+ * the place of its own.
+ */
+export async function settleCommunityDraft(
+  owner: DraftOwner,
+  before: CommunityDraft,
+  after: CommunityDraft | null,
+): Promise<void> {
+  const key = communityDraftStorageKey(owner);
+  await drafts
+    .inOneTurn(async ({ load, replace, remove }) => {
+      if ((await load(key))?.clientKey !== before.clientKey) return;
+      await (after ? replace(key, after) : remove(key));
+    })
+    .catch(nothing);
 }
 
 export async function clearCommunityDraft(owner: DraftOwner): Promise<void> {

@@ -1,9 +1,12 @@
 import { useState } from 'react';
 
-import { useTermsRetry } from '@/auth/terms/useTermsRetry';
+import { type TermsCheck, useTermsRetry } from '@/auth/terms/useTermsRetry';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type ContributionPostedParams } from '@/beacon/contribution/posted-link';
+import { listedSentence } from '@/beacon/listed/listed-words';
 import {
   type CommunityDraft,
+  communityEventDetails,
   type CommunityFields,
   emptyCommunityDraft,
   normalizeCommunityLink,
@@ -20,8 +23,10 @@ import {
   clearCommunityDraft,
   type DraftOwner,
   saveCommunityDraft,
+  settleCommunityDraft,
 } from '@/beacon/typed/draft-store';
 import { POSTING_UNAVAILABLE } from '@/beacon/typed/posting-words';
+import { rememberChange } from '@/common/changes-under-way';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type TypedBeaconRepository } from '@/data/beacons/beacon-repository';
@@ -29,35 +34,55 @@ import { type TypedBeaconRepository } from '@/data/beacons/beacon-repository';
 export interface CommunityFormSetting {
   owner: DraftOwner;
   loaded: CommunityDraft;
+  /** By a form that has closed since. */
+  isBeingPosted?: boolean;
   repository: TypedBeaconRepository | null;
   now: Date;
   onSignIn: () => void;
   onPosted: (posted: ContributionPostedParams) => void;
 }
 
+/** What a post changes: there is one draft, and one post of it at a time. */
+export const TYPED_EVENT = 'typed event';
+
 export type CommunityForm = ReturnType<typeof useCommunityForm>;
 
 /** One owner's draft, from its first letter to its post. Every change is saved. */
 export function useCommunityForm(setting: CommunityFormSetting) {
-  const { owner, loaded, repository, now, onSignIn, onPosted } = setting;
+  const { owner, loaded, isBeingPosted = false, repository, now, onSignIn, onPosted } = setting;
   const [draft, setDraft, latest] = useLatestState(loaded);
   const [problemsShown, setProblemsShown] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
   const [question, setQuestion] = useState<ListedQuestion | null>(null);
-  const { busy: posting, isRunning, run } = useBusyWork();
+  const { busy, isRunning, run } = useBusyWork();
+  const posting = busy || isBeingPosted;
+  const tellOnceClosed = useTellOnceClosed();
 
   const commit = (changes: Partial<CommunityDraft>) => {
     setDraft({ ...latest(), ...changes });
     void saveCommunityDraft(owner, latest());
   };
 
-  const follow = (outcome: PostOutcome) => {
-    if (outcome.changes) commit(outcome.changes);
-    if (outcome.question !== undefined) setQuestion(outcome.question);
-    setProblem(outcome.problem ?? null);
-    if (outcome.posted) {
-      void clearCommunityDraft(owner);
-      onPosted(outcome.posted);
+  const follow = ({ changes, question: asked, problem: said, posted }: PostOutcome) => {
+    const before = latest();
+    setDraft({ ...before, ...changes });
+    void settleCommunityDraft(owner, before, posted ? null : latest());
+    if (asked !== undefined) setQuestion(asked);
+    setProblem(said ?? null);
+    if (posted) onPosted(posted);
+  };
+
+  const send = async (through: TypedBeaconRepository, terms: TermsCheck) => {
+    const outcome = await postCommunityEvent(through, latest(), terms, () => {
+      // The app may be closed before the answer comes.
+      const sent = !latest().submitted || latest().sent;
+      void settleCommunityDraft(owner, latest(), { ...latest(), sent });
+    });
+    follow(outcome);
+    if (outcome.problem) tellOnceClosed(outcome.problem);
+    else if (outcome.question) {
+      const { place, date } = communityEventDetails(latest());
+      tellOnceClosed(listedSentence(outcome.question.listed.length, place, date));
     }
   };
 
@@ -70,9 +95,7 @@ export function useCommunityForm(setting: CommunityFormSetting) {
       setProblemsShown(true);
       return follow({ question: null, changes: { reviewing: false } });
     }
-    await run(async () => {
-      follow(await postCommunityEvent(repository, latest(), terms));
-    });
+    await run(() => rememberChange(TYPED_EVENT, send(repository, terms)));
   });
 
   /** The member has turned to something else, so the last post no longer waits for anything. */
@@ -100,6 +123,7 @@ export function useCommunityForm(setting: CommunityFormSetting) {
     problem,
     question,
     posting,
+    isBeingPosted,
     signedOut: owner === null,
     post: post.run,
     edit,
@@ -134,6 +158,7 @@ export function useCommunityForm(setting: CommunityFormSetting) {
 
     /** False when there is no page to go back to, and the screen is to be left. */
     pageBack(): boolean {
+      if (isBeingPosted) return false;
       if (posting) return true;
       if (question) leaveQuestion();
       else if (draft.reviewing && !draft.submitted) edit();

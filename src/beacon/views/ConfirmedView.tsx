@@ -37,9 +37,10 @@ export function ConfirmedView(view: ViewProps<'confirmed'>) {
 }
 
 function AsItStands({ state, flow, standing, repository, ways }: ViewProps<'confirmed'>) {
-  const { submissionId, confirmation, localPreview } = state;
+  const { submissionId, localPreview } = state;
   const { onOpenEvent, onViewMyBeacons, onBackToFeed } = ways;
   const publication = standing.publication ?? state.publication;
+  const confirmation = publication.confirmed ?? state.confirmation;
   const eventId = publication.live?.eventId;
   const photo = { repository, submissionId, localPreview };
 
