@@ -61,3 +61,14 @@ it('waits ten seconds for a lost answer, and not at all for that of a member who
   await turn();
   expect(waited).toHaveBeenLastCalledWith(true);
 });
+
+it('keeps a page waiting for ten seconds in all, though one change follows another', async () => {
+  change('friends');
+  const shown = jest.fn();
+  void readAfterChanges('friends', async () => {
+    if (!shown.mock.calls.length) change('friends');
+    return 'list';
+  }).then(shown);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(shown).toHaveBeenCalledWith('list');
+});

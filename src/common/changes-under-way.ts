@@ -15,22 +15,29 @@ export function rememberChange<Answer>(subject: string, answer: Promise<Answer>)
  * What opens without a change that is still on its way would undo it at its next save. False when
  * the change is under way even after the longest wait.
  */
-export function waitForChange(subject = ''): Promise<boolean> {
-  return withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).then(
+export function waitForChange(subject = '', patienceMs = LONGEST_WAIT_MS): Promise<boolean> {
+  return withTimeout(Promise.resolve(changes.get(subject)), patienceMs).then(
     () => true,
     () => false,
   );
 }
 
-/** Reads what its changes have made of the subject, also those that begin during the reading. */
+/**
+ * Reads what its changes have made of the subject, also those that begin during the reading. All
+ * waiting together takes no longer than that for one change.
+ */
 export async function readAfterChanges<Value>(
   subject: string,
   read: () => Promise<Value>,
+  patienceMs = LONGEST_WAIT_MS,
 ): Promise<Value> {
-  await waitForChange(subject);
+  const begun = Date.now();
+  await waitForChange(subject, patienceMs);
+  const leftMs = patienceMs - (Date.now() - begun);
   const before = changes.get(subject);
   const value = await read();
-  return changes.get(subject) === before ? value : readAfterChanges(subject, read);
+  const isLatest = changes.get(subject) === before || leftMs <= 0;
+  return isLatest ? value : readAfterChanges(subject, read, leftMs);
 }
 
 /** The next member has nothing to wait for. */
