@@ -22,3 +22,19 @@ it.each([
   });
   expect(jest.mocked(notify).mock.calls).toEqual(isTold ? [[{ title: 'That didn’t save.' }]] : []);
 });
+
+it('is told again, though the phone never said that the last notice was closed', async () => {
+  jest.useFakeTimers();
+  jest
+    .mocked(notify)
+    .mockClear()
+    .mockReturnValue(new Promise(() => {}));
+  const { result, unmount } = renderHook(useTellOnceClosed, { member: authOf('ana') });
+  unmount();
+  for (const _ of ['a failure', 'one much later']) {
+    result.current('That didn’t go through.');
+    await jest.advanceTimersByTimeAsync(60_000);
+  }
+  expect(notify).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});

@@ -1,9 +1,13 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useIsShown } from '@/common/hooks/useIsShown';
+import { withTimeout } from '@/common/time-limit';
 import { notify } from '@/platform/dialogs/dialogs';
 
 /** Without a connection, several changes fail in the same words. */
 const told = new Set<string>();
+
+/** Android may drop a notice for a newer one, and never says that it was closed. */
+const LONGEST_SILENCE_MS = 30_000;
 
 /**
  * Takes the page's own sentence for a change that failed, and says it in a notice if the page has
@@ -18,7 +22,7 @@ export function useTellOnceClosed(): (sentence: string) => void {
     const token = await getAccessToken?.().catch(() => undefined);
     if (token === null || told.has(sentence)) return;
     told.add(sentence);
-    await notify({ title: sentence });
+    await withTimeout(notify({ title: sentence }), LONGEST_SILENCE_MS).catch(() => {});
     told.delete(sentence);
   }
 
