@@ -18,7 +18,7 @@ interface Upload extends StorageRequest {
  * The storage may answer 400 and name the status that it means only in the body. A token that has
  * run out is 403 there, as is a right that the member lacks: another token gives none.
  */
-async function refusesToken(answer: Response): Promise<boolean> {
+export async function refusesToken(answer: Response): Promise<boolean> {
   if (answer.status !== 400) return answer.status === 401;
   const { statusCode, message } = await refusalBody(answer);
   const lacksRight = /row-level security/i.test(String(message));

@@ -6,7 +6,7 @@ import {
   platformHttp,
   refusalBody,
 } from '@/data/backend/backend-request';
-import { uploadObject } from '@/data/backend/storage-request';
+import { refusesToken, uploadObject } from '@/data/backend/storage-request';
 import { BeaconError, type BeaconFailure } from '@/data/beacons/beacon-error';
 
 /** Where photos wait until they are looked at. */
@@ -71,11 +71,11 @@ const STORAGE_WORDS: readonly {
   { code: '409', says: /duplicate|already exists/, word: 'already-there' },
   { code: '413', says: /too large|maximum allowed size/, word: 'too-large' },
   { code: '415', says: /mime type/, word: 'unsupported-type' },
-  { code: '401', word: 'needs-account' },
 ];
 
 /** The storage may answer 400 and name the status that it means only in the body. */
 async function storageWord(answer: Response): Promise<BeaconFailure | 'already-there'> {
+  if (await refusesToken(answer)) return 'needs-account';
   const { statusCode = answer.status, error = '', message = '' } = await refusalBody(answer);
   const code = String(statusCode);
   const reason = `${error} ${message}`.toLowerCase();

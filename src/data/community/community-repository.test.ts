@@ -121,6 +121,7 @@ it.each<[Record<string, Answer>, string, string?]>([
   [{ original: { status: 400, body: { statusCode: 413 } } }, 'too-large', 'upload 400'],
   [{ original: { status: 400, body: { error: 'mime type x' } } }, 'unsupported-type', 'upload 400'],
   [{ original: { status: 401 } }, 'needs-account', 'upload 401'],
+  [{ original: { status: 400, body: { statusCode: '403' } } }, 'needs-account', 'upload 400'],
   [{ original: { status: 500 } }, 'unavailable', 'upload 500'],
   [{ original: { lost: true } }, 'unavailable', 'network'],
   [{ photo: {}, 'photo.jpg': { status: 404 } }, 'unavailable', 'photo unreadable'],

@@ -56,10 +56,17 @@ test.each<[string, Buffer, Partial<ProfilePhotoFile>, string]>([
 test.each<[FakeAnswer, string]>([
   [{ status: 400, text: 'new row violates Row-Level Security policy' }, 'refused'],
   [{ status: 401, text: 'Unauthorized' }, 'needs-account'],
+  [{ status: 400, body: { statusCode: '403' } }, 'needs-account'],
   [{ status: 409, text: 'The resource already exists' }, 'failed'],
   [{ lost: true }, 'failed'],
 ])('an upload answered %j ends in %s', async (answer, outcome) => {
   expect(await withFile(phonePhoto(), answer).photos.upload(REF, FILE)).toEqual({ outcome });
+});
+
+test('an upload for which no token can be fetched has failed, and nobody has signed out', async () => {
+  const offline = () => Promise.reject(new TypeError('Failed to fetch'));
+  const photos = createSupabaseProfilePhotoRepository(FAKE_CONFIG, offline);
+  expect(await photos.upload(REF, FILE)).toEqual({ outcome: 'failed' });
 });
 
 test('setting a photo tells the one before, and an empty answer is no success', async () => {

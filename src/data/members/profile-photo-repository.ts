@@ -17,7 +17,12 @@ import {
 import { stripPhotoMetadata } from '@/data/backend/photo-metadata';
 import { type PhotoSource } from '@/data/backend/photo-source';
 import { CONTRIBUTION_REFUSALS, type ContributionRefusal } from '@/data/backend/refusals';
-import { privateObjectSource, removeObject, uploadObject } from '@/data/backend/storage-request';
+import {
+  privateObjectSource,
+  refusesToken,
+  removeObject,
+  uploadObject,
+} from '@/data/backend/storage-request';
 import { isMemberRef, isPhotoPath } from '@/data/members/member-refs';
 import { NAME_PROFILE_NOT_OPEN, PROFILE_REQUIRED } from '@/data/members/member-refusals';
 import { secureRandomValues } from '@/platform/crypto/secure-random';
@@ -76,7 +81,6 @@ async function readPicture(http: HttpClient, { uri, mimeType }: ProfilePhotoFile
 }
 
 const UPLOAD_REFUSALS: Partial<Record<number, UploadFailure>> = {
-  401: 'needs-account',
   403: 'refused',
   413: 'too-large',
   415: 'unsupported',
@@ -84,6 +88,7 @@ const UPLOAD_REFUSALS: Partial<Record<number, UploadFailure>> = {
 
 /** The storage may answer 400 and name the status that it means only in the body. */
 async function uploadFailure(answer: Response): Promise<UploadFailure> {
+  if (await refusesToken(answer)) return 'needs-account';
   const said = await answer.text().catch(() => '');
   const isRefused = /row-level security|403|unauthori[sz]ed/i.test(said);
   return UPLOAD_REFUSALS[answer.status] ?? (isRefused ? 'refused' : 'failed');
@@ -105,7 +110,8 @@ export function createSupabaseProfilePhotoRepository(
   async function upload(memberRef: string, file: ProfilePhotoFile): Promise<PhotoUpload> {
     if (!isMemberRef(memberRef)) return { outcome: 'failed' };
     if ((file.fileSize ?? 0) > PROFILE_PHOTO_MAX_BYTES) return { outcome: 'too-large' };
-    const token = await memberToken();
+    // Out of reach it rejects, and nobody has signed out.
+    const token = await getAccessToken();
     if (!token) return { outcome: 'needs-account' };
     const picture = await readPicture(http, file);
     if (typeof picture === 'string') return { outcome: picture };
