@@ -7,10 +7,14 @@ import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer
 import { openComposer } from '@/business/composer/open-composer';
 import { spendKey } from '@/business/kit/spent-keys';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { reasonText } from '@/data/business/reason-words';
 import { newClientKey } from '@/platform/crypto/client-key';
+import { notify } from '@/platform/dialogs/dialogs';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+
+jest.mock('@/platform/dialogs/dialogs');
 
 const STORED = 'saltmere.business-event.v1:ann:shed:new';
 const COMPLETE = { title: 'Quiz', date: '2026-03-20', noSetTime: true } as const;
@@ -31,7 +35,7 @@ async function open(props: { draftKey?: string; eventId?: string } = {}) {
       onBack={() => {}}
       onPublished={onPublished}
     />,
-    { member: 'ann' },
+    { member: 'ann', now: '2026-03-10T12:00:00Z' },
   );
   await screen.findByTestId('event-title');
   return { ...view, onPublished };
@@ -345,8 +349,29 @@ test('a draft that is opened again during its save waits for what is saved', asy
   expect(await opening).toMatchObject({ form: COMPLETE });
 });
 
+const POSTPONED = dashboardEvent({ when: 'postponed' });
+const SET_DATE = ['event-date-toggle', 'event-date-day-2026-03-20'];
+
+test.each<[string, 'saveDraft' | 'publish' | 'updateEvent', string[], string]>([
+  ['a draft', 'saveDraft', [], 'event-save-draft'],
+  ['a publication', 'publish', ['event-review'], 'event-publish'],
+  ['an edit', 'updateEvent', SET_DATE, 'event-publish'],
+])('the failure of %s is told though its page has closed', async (_, operation, steps, send) => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
+  let arrive = () => {};
+  const answer = new Promise((done) => (arrive = () => done(refused('network'))));
+  repository[operation].mockReturnValueOnce(answer);
+  const { unmount } = await open(operation === 'updateEvent' ? { eventId: 'quiz' } : {});
+  await press(...steps);
+  fireEvent.press(screen.getByTestId(send));
+  await act(async () => {});
+  unmount();
+  await act(async () => arrive());
+  expect(notify).toHaveBeenCalledWith({ title: reasonText('network') });
+});
+
 test('a postponed event without kept details says what is missing', async () => {
-  fakeBusinesses(sampleDashboard({ events: [dashboardEvent({ when: 'postponed' })] }));
+  fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
   await open({ eventId: 'quiz' });
   expect(screen.getByTestId('event-postponed-note')).toHaveTextContent(/March 7.*add any you want/);
   expect(screen.getByText('7 PM')).toBeOnTheScreen();

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
   type BusinessEventResult,
@@ -38,6 +39,8 @@ export interface ComposerRequest {
 
 export type Composer = ReturnType<typeof useComposer>;
 
+export const PHOTO_PROBLEM = 'We couldn’t add your photo. Everything else went through.';
+
 type Published = Parameters<ComposerRequest['onPublished']>;
 
 export function useComposer({
@@ -58,6 +61,7 @@ export function useComposer({
   const [photo, setPhoto] = useState<BusinessPhoto | null>(null);
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
   const [said, say] = useState<{ problem?: string; note?: string }>({});
+  const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
   const isEdit = Boolean(subject.eventId);
   const isBrandNew = !isEdit && !subject.draftKey;
@@ -79,6 +83,11 @@ export function useComposer({
       say({});
     },
   });
+
+  function fail(problem: string) {
+    say({ problem });
+    tellOnceClosed(problem);
+  }
 
   function keep(next: BusinessEventForm) {
     setForm(next);
@@ -134,7 +143,7 @@ export function useComposer({
     setBusy(false);
     if (!saved.ok) {
       typedHere.current = { ...typedBefore, ...typedHere.current };
-      return say({ problem: reasonText(saved.reason) });
+      return fail(reasonText(saved.reason));
     }
     // What was typed meanwhile is on the phone alone.
     if (formNow() === sent && isNewest()) {
@@ -158,15 +167,17 @@ export function useComposer({
       if (sent.isUnanswered && isNewest())
         keep({ ...form, unanswered: [...form.unanswered, { title, date }] });
       setBusy(false);
-      return say({ problem: sent.problem });
+      return fail(sent.problem);
     }
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
     const lacksPhoto =
       photo && outcome === 'live' && !(await publisher.addPhoto(photo, eventId, getAccessToken));
     setBusy(false);
-    if (lacksPhoto) setWithoutPhoto([eventId, { outcome, details }]);
-    else onPublished(eventId, { outcome, details });
+    if (lacksPhoto) {
+      setWithoutPhoto([eventId, { outcome, details }]);
+      tellOnceClosed(PHOTO_PROBLEM);
+    } else onPublished(eventId, { outcome, details });
   }
 
   async function retryPhoto() {
@@ -174,8 +185,9 @@ export function useComposer({
     setBusy(true);
     const added = await publisher.addPhoto(photo, withoutPhoto[0], getAccessToken);
     setBusy(false);
-    if (added) onPublished(...withoutPhoto);
-    else announce('The photo still could not be added.');
+    if (added) return onPublished(...withoutPhoto);
+    announce('The photo still could not be added.');
+    tellOnceClosed(PHOTO_PROBLEM);
   }
 
   /** From the review to the form; from the photo problem on to the published event. */
