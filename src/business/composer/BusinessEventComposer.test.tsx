@@ -45,8 +45,9 @@ async function press(...testIDs: string[]) {
   for (const id of testIDs) await act(async () => fireEvent.press(screen.getByTestId(id)));
 }
 
-const withDraft = (key: string) =>
-  sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields: COMPLETE }] });
+/** The form on the phone has been typed on since. */
+const withDraft = (key: string, fields: object = { ...COMPLETE, title: 'Pub Quiz' }) =>
+  sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields }] });
 
 test.each([
   ['removes the stored form with its key', true],
@@ -334,8 +335,38 @@ test('after signing out and in again, what was typed is there', async () => {
   expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
 });
 
+test.each<[string, 'saveDraft' | 'publish', string[], string, object]>([
+  ['a draft', 'saveDraft', [], 'event-save-draft', ok(null)],
+  ['a draft whose answer is lost', 'saveDraft', [], 'event-save-draft', refused('network')],
+  [
+    ...(['an event', 'publish', ['event-review'], 'event-publish'] as const),
+    ok({ status: 'published', eventId: 'quiz' }),
+  ],
+])('after %s that is still on its way, the next begins empty', async (...row) => {
+  const [, operation, steps, send, answer] = row;
+  const dashboard = sampleDashboard();
+  const repository = fakeBusinesses(dashboard);
+  let arrive = () => {};
+  repository[operation].mockReturnValueOnce(new Promise((done) => (arrive = () => done(answer))));
+  const { unmount } = await open();
+  await press(...steps);
+  fireEvent.press(screen.getByTestId(send));
+  await act(async () => {});
+  unmount();
+
+  const opening = open();
+  await act(() => new Promise(setImmediate));
+  if (operation === 'saveDraft') dashboard.drafts = withDraft(clientKey, COMPLETE).drafts;
+  await act(async () => arrive());
+  await opening;
+  expect(screen.getByTestId('event-title')).toHaveDisplayValue('');
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  await press('event-save-draft');
+  expect(repository.saveDraft.mock.lastCall[1]).not.toBe(clientKey);
+});
+
 test('a draft that is opened again during its save waits for what is saved', async () => {
-  const repository = fakeBusinesses(withDraft(clientKey));
+  const repository = fakeBusinesses(withDraft(clientKey, COMPLETE));
   await open({ draftKey: clientKey });
   let arrive = () => {};
   repository.saveDraft.mockReturnValueOnce(new Promise((done) => (arrive = () => done(ok(null)))));

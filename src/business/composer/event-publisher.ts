@@ -115,7 +115,7 @@ export function createEventPublisher(
       const fields = eventFieldsOf(form);
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : publishNew(form, fields));
+        : rememberChange(form.clientKey, publishNew(form, fields)));
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },
