@@ -339,7 +339,10 @@ test.each<[string, 'saveDraft' | 'publish', string[], string, object]>([
   ['a draft', 'saveDraft', [], 'event-save-draft', ok(null)],
   ['a draft whose answer is lost', 'saveDraft', [], 'event-save-draft', refused('network')],
   [
-    ...(['an event', 'publish', ['event-review'], 'event-publish'] as const),
+    'an event',
+    'publish',
+    ['event-review'],
+    'event-publish',
     ok({ status: 'published', eventId: 'quiz' }),
   ],
 ])('after %s that is still on its way, the next begins empty', async (...row) => {

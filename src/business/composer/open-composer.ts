@@ -40,7 +40,8 @@ export async function openComposer(
 ): Promise<OpenedComposer | { problem: string }> {
   const { member, businessId, eventId, draftKey } = subject;
   const since = countWritings();
-  await waitForChange(eventId || draftKey || (await loadEventForm(subject))?.clientKey);
+  const onPhone = await loadEventForm(subject);
+  await waitForChange(eventId || draftKey || onPhone?.clientKey);
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 
