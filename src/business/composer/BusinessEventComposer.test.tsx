@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { noteEndedSignIn } from '@/auth/kept-typing';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
 import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
@@ -44,6 +45,8 @@ async function open(props: { draftKey?: string; eventId?: string } = {}) {
 async function press(...testIDs: string[]) {
   for (const id of testIDs) await act(async () => fireEvent.press(screen.getByTestId(id)));
 }
+
+const POSTPONED = dashboardEvent({ when: 'postponed' });
 
 /** The form on the phone has been typed on since. */
 const withDraft = (key: string, fields: object = { ...COMPLETE, title: 'Pub Quiz' }) =>
@@ -335,6 +338,41 @@ test('after signing out and in again, what was typed is there', async () => {
   expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
 });
 
+test.each([
+  ['an event', { eventId: 'quiz' }],
+  ['a draft', { draftKey: '5e1f3c52-0c3f-4f0e-8b1a-5f2d3c4b5a69' }],
+])('what was typed into %s outlasts only a sign-in that ran out', async (_, props) => {
+  fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
+  const { change } = await open(props);
+  const type = (title: string) => fireEvent.changeText(screen.getByTestId('event-title'), title);
+  const comeBack = async () => {
+    change({ member: null });
+    change({ member: 'ann' });
+    return screen.findByTestId('event-title');
+  };
+  type('Karaoke');
+  noteEndedSignIn();
+  expect(await comeBack()).toHaveDisplayValue('Karaoke');
+  type('Bingo');
+  expect(await comeBack()).not.toHaveDisplayValue(/Karaoke|Bingo/);
+});
+
+test('what was typed into a draft comes back when its save fails after Back', async () => {
+  const { saveDraft } = fakeBusinesses(withDraft(clientKey));
+  await AsyncStorage.clear();
+  let arrive = () => {};
+  saveDraft.mockReturnValueOnce(new Promise((done) => (arrive = () => done(refused('network')))));
+  const { unmount } = await open({ draftKey: clientKey });
+  fireEvent.changeText(screen.getByTestId('event-price'), '$5');
+  fireEvent.press(screen.getByTestId('event-save-draft'));
+  unmount();
+  await act(async () => arrive());
+  await open({ draftKey: clientKey });
+  expect(screen.getByTestId('event-price')).toHaveDisplayValue('$5');
+  await press('event-save-draft');
+  expect(saveDraft.mock.lastCall[2]).toMatchObject({ title: 'Pub Quiz', price: '$5' });
+});
+
 test.each<[string, 'saveDraft' | 'publish', string[], string, object]>([
   ['a draft', 'saveDraft', [], 'event-save-draft', ok(null)],
   ['a draft whose answer is lost', 'saveDraft', [], 'event-save-draft', refused('network')],
@@ -383,7 +421,6 @@ test('a draft that is opened again during its save waits for what is saved', asy
   expect(await opening).toMatchObject({ form: COMPLETE });
 });
 
-const POSTPONED = dashboardEvent({ when: 'postponed' });
 const SET_DATE = ['event-date-toggle', 'event-date-day-2026-03-20'];
 
 test.each<[string, 'saveDraft' | 'publish' | 'updateEvent', string[], string]>([

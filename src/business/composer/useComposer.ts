@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
@@ -53,7 +54,16 @@ export function useComposer({
   const { getAccessToken } = useAuth();
   const createPublisher = () => createEventPublisher(repository, subject, opened);
   const [publisher, setPublisher] = useState(createPublisher);
-  const [form, setForm, formNow] = useLatestState(opened.form);
+  const isEdit = Boolean(subject.eventId);
+  const isBrandNew = !isEdit && !subject.draftKey;
+
+  const typingOf = `business event ${subject.eventId || subject.draftKey}`;
+  const kept = useKeptTyping<Partial<BusinessEventForm>>(typingOf);
+  const [givenBack] = useState(() => kept.read() ?? {});
+  /** Of a draft or an event, what was typed since it was saved is nowhere else. */
+  const typedHere = useRef(givenBack);
+
+  const [form, setForm, formNow] = useLatestState({ ...opened.form, ...givenBack });
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [reviewing, setReviewing] = useState(false);
   const [choosingPlace, setChoosingPlace] = useState(false);
@@ -63,11 +73,6 @@ export function useComposer({
   const [said, say] = useState<{ problem?: string; note?: string }>({});
   const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
-  const isEdit = Boolean(subject.eventId);
-  const isBrandNew = !isEdit && !subject.draftKey;
-
-  /** Of a draft, what was typed since it was saved is nowhere else. */
-  const typedHere = useRef<Partial<BusinessEventForm>>({});
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
     since: opened.since,
     names: () => [formNow().clientKey, ...(isBrandNew ? [eventFormKey(subject)] : [])],
@@ -84,7 +89,13 @@ export function useComposer({
     },
   });
 
+  function keepTyping(typed: Partial<BusinessEventForm>) {
+    typedHere.current = typed;
+    kept.keep(typed);
+  }
+
   function fail(problem: string) {
+    if (!isBrandNew) keepTyping(typedHere.current);
     say({ problem });
     tellOnceClosed(problem);
   }
@@ -97,10 +108,14 @@ export function useComposer({
   }
 
   function change(changes: Partial<BusinessEventForm>) {
-    if (!isBrandNew) typedHere.current = { ...typedHere.current, ...changes };
+    if (!isBrandNew) keepTyping({ ...typedHere.current, ...changes });
     keep(withUnspentKey({ ...formNow(), ...changes }));
     say({});
   }
+
+  useLateTyping<Partial<BusinessEventForm>>(typingOf, (late) =>
+    change({ ...late, ...typedHere.current }),
+  );
 
   function choosePlace(venue: BusinessPlaceMatch) {
     change({ venue, newPlace: '', city: '' });
@@ -145,6 +160,7 @@ export function useComposer({
       typedHere.current = { ...typedBefore, ...typedHere.current };
       return fail(reasonText(saved.reason));
     }
+    if (formNow() === sent) kept.keep(undefined);
     // What was typed meanwhile is on the phone alone.
     if (formNow() === sent && isNewest()) {
       removeEventForm(subject, sent.clientKey);
@@ -169,6 +185,7 @@ export function useComposer({
       setBusy(false);
       return fail(sent.problem);
     }
+    kept.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
     const lacksPhoto =
