@@ -11,9 +11,14 @@ export function rememberChange<Answer>(subject: string, answer: Promise<Answer>)
   return answer;
 }
 
-/** What opens without a change that is still on its way would undo it at its next save. */
-export async function waitForChange(subject = ''): Promise<void> {
-  await withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).catch(() => {});
+/**
+ * What opens without a change that is still on its way would undo it at its next save. Resolves to
+ * whether there was any, for whoever has read the subject before.
+ */
+export async function waitForChange(subject = ''): Promise<boolean> {
+  const change = changes.get(subject);
+  await withTimeout(Promise.resolve(change), LONGEST_WAIT_MS).catch(() => {});
+  return change !== undefined;
 }
 
 /** Reads what its changes have made of the subject, also those that begin during the reading. */
