@@ -105,7 +105,7 @@ export function useNoteActions({
     // The app itself says that the sign-in has ended.
     if (result.outcome === 'needs-account') return;
     const isMadeIn = (notes: Comments) =>
-      notes.some((each) => each.id === id && each.myVote === myVote);
+      notes.some((each) => each.id === id && (each.myVote ?? 0) === myVote);
     setProblem({ id, says: COMMUNITY_VOTE_PROBLEM[result.outcome], isMadeIn });
     if (result.outcome === 'failed') thread.reload();
   }

@@ -325,6 +325,7 @@ const CHANGES = {
   'a report': () => ['more-a', 'report-a', 'reason-privacy'].forEach(press),
   'a block': () => ['more-a', 'block-a'].forEach(press),
   'a vote': () => press('vote-up-a'),
+  'a vote taken back': () => press('vote-up-b'),
 };
 type Change = keyof typeof CHANGES;
 
@@ -364,9 +365,16 @@ test.each<[Change, string, unknown, EventComment[], string]>([
     [{ ...NOTES[0]!, score: 1, myVote: 1 }, NOTES[1]!],
     'problem-a',
   ],
+  [
+    'a vote taken back',
+    'vote b',
+    { outcome: 'failed' },
+    [...NOTES, sampleNote('b', { myVote: null })],
+    'problem-b',
+  ],
 ])('%s whose answer was lost is shown as it stands', async (change, call, answer, next, says) => {
   const { ann } = open();
-  await ann.answer('list e', NOTES);
+  await ann.answer('list e', [...NOTES, sampleNote('b', { score: 1, myVote: 1 })]);
   CHANGES[change]();
   await ann.answer(call, answer);
   expect(screen.getByTestId(`community-${says}`)).toBeOnTheScreen();
