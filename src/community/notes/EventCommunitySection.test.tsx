@@ -386,6 +386,23 @@ test.each<[Change, string, unknown, EventComment[], string]>([
   expect(notify).not.toHaveBeenCalled();
 });
 
+test('a reply that arrived after all and is then deleted is not called lost again', async () => {
+  const { ann } = open();
+  await ann.answer('list e', [...NOTES, sampleNote('b')]);
+  CHANGES['a reply']();
+  press('reply-b');
+  await ann.answer('reply a', { outcome: 'failed' });
+  expect(screen.getByTestId('community-problem-a')).toBeOnTheScreen();
+  await ann.answer('list e', [
+    ...NOTES,
+    { ...sampleReply('new', 'a'), isMine: true, body: 'Hello' },
+  ]);
+  ['more-new', 'delete-new'].forEach(press);
+  await ann.answer('delete new', 'deleted');
+  expect(shownNotes()).toEqual(['a', 'mine']);
+  expect(screen.queryByTestId('community-problem-a')).toBeNull();
+});
+
 test('a note that is there already comes into the list, and goes from the field if it was lost', async () => {
   const { ann } = open();
   await ann.answer('list e', NOTES);
