@@ -470,6 +470,28 @@ test.each<[Change, string, string, () => void]>([
   },
 );
 
+test.each<[Change, string, string, () => void]>([
+  ['a note', FIELD, 'add e', () => {}],
+  ['a reply', REPLY_FIELD, 'reply a', () => press('reply-a')],
+])(
+  '%s that is posted after Back is shown by the page that was opened meanwhile',
+  async (...given) => {
+    const [change, id, call, openField] = given;
+    const { ann, leave, reopen } = open();
+    await ann.answer('list e', NOTES);
+    CHANGES[change]();
+    leave();
+    reopen();
+    await ann.answer('list e', NOTES);
+    openField();
+    type('Parking is free', id);
+    await ann.answer(call, { outcome: 'added', id: 'new' });
+    await ann.answer('list e', [HELLO, ...NOTES]);
+    expect(shownNotes()).toContain('new');
+    expect(field(id)).toHaveDisplayValue('Parking is free');
+  },
+);
+
 test('a note and all replies that were begun outlast a sign-in that ran out', async () => {
   const { ann, expire, comes } = open();
   await ann.answer('list e', [...NOTES, sampleNote('b')]);
