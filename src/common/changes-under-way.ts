@@ -12,13 +12,18 @@ export function rememberChange<Answer>(subject: string, answer: Promise<Answer>)
 }
 
 /**
- * What opens without a change that is still on its way would undo it at its next save. False when
- * the change is under way even after the longest wait.
+ * What opens without a change that is still on its way would undo it at its next save. Resolves to
+ * "under-way" when even the longest wait was too short.
  */
-export function waitForChange(subject = '', patienceMs = LONGEST_WAIT_MS): Promise<boolean> {
-  return withTimeout(Promise.resolve(changes.get(subject)), patienceMs).then(
-    () => true,
-    () => false,
+export async function waitForChange(
+  subject = '',
+  patienceMs = LONGEST_WAIT_MS,
+): Promise<'none' | 'ended' | 'under-way'> {
+  const change = changes.get(subject);
+  if (!change) return 'none';
+  return withTimeout(change, patienceMs).then(
+    () => 'ended',
+    () => 'under-way',
   );
 }
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { type FailedChange } from '@/common/failed-change';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
   blockConfirm,
   COMMUNITY_BLOCK_FAILED,
@@ -63,6 +63,8 @@ export function useNoteActions({
   }
 
   function takeOut(isGone: (note: EventComment) => boolean) {
+    // The reply that had arrived after all may be among them.
+    setProblem((now) => (failureToSay(now, thread.comments) === null ? undefined : now));
     thread.update((comments) => {
       const gone = comments.filter(isGone).map(({ id }) => branchOf(comments, id));
       return comments.filter(({ id }) => !gone.some((branch) => branch.has(id)));
@@ -105,7 +107,7 @@ export function useNoteActions({
     // The app itself says that the sign-in has ended.
     if (result.outcome === 'needs-account') return;
     const isMadeIn = (notes: Comments) =>
-      notes.some((each) => each.id === id && each.myVote === myVote);
+      notes.some((each) => each.id === id && (each.myVote ?? 0) === myVote);
     setProblem({ id, says: COMMUNITY_VOTE_PROBLEM[result.outcome], isMadeIn });
     if (result.outcome === 'failed') thread.reload();
   }

@@ -325,6 +325,7 @@ const CHANGES = {
   'a report': () => ['more-a', 'report-a', 'reason-privacy'].forEach(press),
   'a block': () => ['more-a', 'block-a'].forEach(press),
   'a vote': () => press('vote-up-a'),
+  'a vote taken back': () => press('vote-up-b'),
 };
 type Change = keyof typeof CHANGES;
 
@@ -364,9 +365,16 @@ test.each<[Change, string, unknown, EventComment[], string]>([
     [{ ...NOTES[0]!, score: 1, myVote: 1 }, NOTES[1]!],
     'problem-a',
   ],
+  [
+    'a vote taken back',
+    'vote b',
+    { outcome: 'failed' },
+    [...NOTES, sampleNote('b', { myVote: null })],
+    'problem-b',
+  ],
 ])('%s whose answer was lost is shown as it stands', async (change, call, answer, next, says) => {
   const { ann } = open();
-  await ann.answer('list e', NOTES);
+  await ann.answer('list e', [...NOTES, sampleNote('b', { score: 1, myVote: 1 })]);
   CHANGES[change]();
   await ann.answer(call, answer);
   expect(screen.getByTestId(`community-${says}`)).toBeOnTheScreen();
@@ -376,6 +384,23 @@ test.each<[Change, string, unknown, EventComment[], string]>([
   expect(field()).toHaveDisplayValue('');
   expect(screen.queryByTestId(REPLY_FIELD)).toBeNull();
   expect(notify).not.toHaveBeenCalled();
+});
+
+test('a reply that arrived after all and is then deleted is not called lost again', async () => {
+  const { ann } = open();
+  await ann.answer('list e', [...NOTES, sampleNote('b')]);
+  CHANGES['a reply']();
+  press('reply-b');
+  await ann.answer('reply a', { outcome: 'failed' });
+  expect(screen.getByTestId('community-problem-a')).toBeOnTheScreen();
+  await ann.answer('list e', [
+    ...NOTES,
+    { ...sampleReply('new', 'a'), isMine: true, body: 'Hello' },
+  ]);
+  ['more-new', 'delete-new'].forEach(press);
+  await ann.answer('delete new', 'deleted');
+  expect(shownNotes()).toEqual(['a', 'mine']);
+  expect(screen.queryByTestId('community-problem-a')).toBeNull();
 });
 
 test('a note that is there already comes into the list, and goes from the field if it was lost', async () => {
@@ -442,6 +467,28 @@ test.each<[Change, string, string, () => void]>([
     await read();
     openField();
     expect(field(id)).toHaveDisplayValue('Hello');
+  },
+);
+
+test.each<[Change, string, string, () => void]>([
+  ['a note', FIELD, 'add e', () => {}],
+  ['a reply', REPLY_FIELD, 'reply a', () => press('reply-a')],
+])(
+  '%s that is posted after Back is shown by the page that was opened meanwhile',
+  async (...given) => {
+    const [change, id, call, openField] = given;
+    const { ann, leave, reopen } = open();
+    await ann.answer('list e', NOTES);
+    CHANGES[change]();
+    leave();
+    reopen();
+    await ann.answer('list e', NOTES);
+    openField();
+    type('Parking is free', id);
+    await ann.answer(call, { outcome: 'added', id: 'new' });
+    await ann.answer('list e', [HELLO, ...NOTES]);
+    expect(shownNotes()).toContain('new');
+    expect(field(id)).toHaveDisplayValue('Parking is free');
   },
 );
 

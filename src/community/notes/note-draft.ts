@@ -24,8 +24,9 @@ export function ownNoteAmong(
 export function joinDrafts(back: NoteDraft, typed: NoteDraft): NoteDraft {
   const lines = typed.text.split('\n');
   const missing = back.text.split('\n').filter((line) => !lines.includes(line));
+  const isOneEmpty = back.text === '' || typed.text === '';
   return {
-    text: typed.text === '' ? back.text : [...missing, typed.text].join('\n'),
+    text: isOneEmpty ? back.text + typed.text : [...missing, typed.text].join('\n'),
     tried: [...new Set([...back.tried, ...typed.tried])],
   };
 }

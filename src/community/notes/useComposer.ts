@@ -158,6 +158,8 @@ export function useComposer(subject: ComposerSubject) {
     const wentOn = typed.text !== text && typed.text.startsWith(text);
     setDraft(wentOn ? { ...left, text: typed.text.slice(text.length).trimStart() } : left);
     if (typed.text !== text) drafts.keep(place, draftNow());
+    // The page may have been opened again before the note was there: then it reads once more.
+    if (!isShown()) drafts.giveBack(place, EMPTY_DRAFT);
     setThanks(!replyTo);
     onAdded(ownNote({ id: result.id, authorName, body, createdAt: now.toISOString() }, replyTo));
   }

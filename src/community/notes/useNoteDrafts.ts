@@ -11,7 +11,9 @@ export interface NoteDrafts {
   /** By the id of the note that is answered, or of the event. */
   read: (id: string) => NoteDraft;
   keep: (id: string, draft: NoteDraft) => void;
-  /** Its posting failed: it stands beside what has been typed since, even on the next page. */
+  /**
+   * What a posting has left of it stands beside what has been typed since, even on the next page.
+   */
   giveBack: (id: string, draft: NoteDraft) => void;
   /** Tells the composers that are open which draft has come back. */
   returned: ReturnType<typeof createListeners<string>>;
