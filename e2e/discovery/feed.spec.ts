@@ -200,12 +200,13 @@ test.describe('on a Friday', () => {
       await page.mouse.move(195, 500);
       await page.mouse.wheel(0, 1500);
       await expect(compactHeader(page)).toBeVisible();
-      await cards(page)
-        .first()
-        .evaluate((card) => {
-          card.closest('[data-testid="feed-scroll"]')!.scrollBy(0, -20);
-          requestAnimationFrame(() => (card as HTMLElement).click());
-        });
+      // The list draws its cards anew while it scrolls, so the card is found in the very frame.
+      await shown(page, 'feed-scroll').evaluate((list) => {
+        list.scrollBy(0, -20);
+        requestAnimationFrame(() =>
+          list.querySelector<HTMLElement>('[data-testid^="event-card-"]')!.click(),
+        );
+      });
       await expect(shown(page, 'event-body')).toBeVisible();
       await page.waitForTimeout(200);
       await shown(page, 'event-back').click();
