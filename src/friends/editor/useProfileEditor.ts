@@ -90,6 +90,7 @@ export function useProfileEditor({
       return false;
     },
     onWaiting: () => setMessage(SAVE_AFTER_TERMS),
+    onNotNow: () => setMessage(SAVE_TERMS_REQUIRED),
     async send() {
       const { result, photo } = await onSave(draft, photoChange);
       if (result.outcome === 'handle-taken') {

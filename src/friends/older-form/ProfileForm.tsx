@@ -82,6 +82,7 @@ export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: Profi
       return !isUnchanged;
     },
     onWaiting: () => setMessage(PROFILE_FINISH_AFTER_TERMS),
+    onNotNow: () => setMessage(PROFILE_TERMS_REQUIRED),
     async send() {
       const result = await onSave(username, name);
       if (result.outcome === 'terms-required') requireAcceptance();

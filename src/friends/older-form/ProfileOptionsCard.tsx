@@ -17,6 +17,7 @@ import {
   DISCOVERABLE_HINT,
   DISCOVERABLE_LABEL,
   OPTIONS_FINISH_AFTER_TERMS,
+  OPTIONS_SAVE_NOTES,
 } from '@/friends/find/discovery-words';
 import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
@@ -46,6 +47,7 @@ export function ProfileOptionsCard({
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check: () => isOpen,
     onWaiting: () => setNote(OPTIONS_FINISH_AFTER_TERMS),
+    onNotNow: () => setNote(OPTIONS_SAVE_NOTES['terms-required']),
     async send() {
       const answer = await discovery.save(cleanAbout(bio), discoverable);
       setNote(answer.note);
