@@ -135,6 +135,8 @@ test('an event from the dashboard is published once, and is in the Feed with its
   await expect(shown(page, 'event-problem')).toContainText("Couldn't reach Saltmere");
   await press(page, 'event-review-edit');
   await shown(page, 'event-price').fill('$5');
+  await press(page, 'event-save-draft');
+  await expect(shown(page, 'event-note')).toBeVisible();
   await backend.answer({ path: '/storage/*', status: 500 });
   await press(page, 'event-review', 'event-publish', 'event-photo-retry');
   await expect(heading(page, 'Cask Night')).toBeVisible();
@@ -143,6 +145,7 @@ test('an event from the dashboard is published once, and is in the Feed with its
 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(shown(page, 'business-upcoming')).toContainText('Cask Night');
+  await expect(shown(page, 'business-drafts')).not.toContainText('Cask Night');
   await press(page, 'business-create-event');
   await expect(shown(page, 'event-title')).toHaveValue('');
 
@@ -244,7 +247,10 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   await expect(shown(page, 'business-name')).toHaveValue('');
 });
 
-test('a draft goes on from what the other tab has saved', async ({ page, backend }) => {
+test('a draft goes on from what the other tab has saved, and outlasts a sign-in that ran out', async ({
+  page,
+  backend,
+}) => {
   await signIn(page, OWNERS.nadia.email);
   await press(page, 'tab-beacon', 'beacon-business-event');
   await shown(page, 'event-title').fill('Cask Night');
@@ -267,4 +273,21 @@ test('a draft goes on from what the other tab has saved', async ({ page, backend
   expect(await draftRows()).toMatchObject([
     { fields: { description: 'Six barrels', price: '$5' } },
   ]);
+
+  await shown(page, 'event-price').fill('$6');
+  await loseAnswer(page, 'rpc/business_event_save_draft', { afterMs: 1000 });
+  await press(page, 'event-save-draft', 'account-page-back', 'beacon-business-event');
+  await expect(page.getByTestId('dialog')).toContainText("Couldn't reach Saltmere");
+  await press(page, 'dialog-ok');
+  await expect(shown(page, 'event-title')).toHaveValue('');
+
+  await press(page, 'tab-account');
+  await shown(page, 'event-title').fill('Cask Weekend');
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'event-save-draft', 'dialog-ok', 'event-sign-in');
+  await enterEmail(page, OWNERS.nadia.email);
+  await enterCode(page, CODE);
+  await expect(shown(page, 'event-title')).toHaveValue('Cask Weekend');
+  await expect(shown(page, 'event-price')).toHaveValue('$6');
 });

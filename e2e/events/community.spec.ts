@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
-import { pickFile } from '../support/steps';
+import { loseAnswer, pickFile } from '../support/steps';
 import { expect, test } from '../support/test';
 
 /** A Saturday on the coast, while somebody's yard sale is on. */
@@ -135,4 +135,35 @@ test('says that an event is not happening, and takes it back', async ({ page, ba
   await card('card-not-happening-toggle').click();
   await expect(card('card-not-happening')).toHaveText(`${before}`);
   await isOff(card, 'card-not-happening-toggle');
+
+  await loseAnswer(page, 'rpc/set_not_happening');
+  await card('card-not-happening-toggle').click();
+  await isOn(card, 'card-not-happening-toggle');
+  await expect(card('card-community-note')).toBeHidden();
+});
+
+test('takes the member’s name off their posts, though it never heard that it is on', async ({
+  page,
+}) => {
+  await signIn(page);
+  const [toggle, save] = [
+    page.getByTestId('beacon-credit-show'),
+    page.getByTestId('beacon-credit-save'),
+  ];
+  await toggle.click();
+  await page.getByTestId('beacon-credit-name').fill('Ana');
+  await save.click();
+  await acceptTerms(page);
+  await loseAnswer(page, 'rpc/set_beacon_credit');
+  await page.route('**/rpc/my_beacon_credit', (route) => route.abort(), { times: 1 });
+  await save.click();
+  await expect(page.getByTestId('beacon-credit-message')).toContainText('That didn’t save.');
+  await expect(page.getByTestId('beacon-credit-name')).toHaveValue('Ana');
+
+  await toggle.click();
+  await save.click();
+  await expect(page.getByTestId('beacon-credit-message')).toHaveText('Your Beacons show no name.');
+  await page.reload();
+  await expect(toggle).toBeVisible();
+  await expect(page.getByTestId('beacon-credit-name')).toHaveCount(0);
 });

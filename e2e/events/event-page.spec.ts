@@ -2,6 +2,8 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../../backend/ids';
 import { FRIDAY, GULFPORT } from '../../test/route-visits';
+import { signIn } from '../support/sign-in';
+import { loseAnswer, press } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const SHARKS = ids.event('sharks-home-opener', '2026-05-02');
@@ -80,6 +82,36 @@ test('opens from a link, if need be at the second try, and leads on to the feed'
   await page.getByTestId('event-notice-back').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('keeps a note being typed when the event can’t be read again', async ({ page, backend }) => {
+  const fry = ids.event('friday-fish-fry', '2026-05-01');
+  const where = { id: fry };
+  await backend.post('rows', { table: 'events', where, set: { start_time_known: false } });
+  await signIn(page);
+  await page.goto(`/event/${fry}`);
+  const note = page.getByTestId('community-composer-input');
+  await note.fill('Parking is free');
+  await press(page, 'time-report-prompt', 'terms-agree', 'terms-accept', 'time-report-prompt');
+  await press(page, 'time-report-start-toggle', 'time-report-start-hour-7', 'time-report-start-pm');
+  await page.route(EVENT_READ, (route) => route.abort());
+  await press(page, 'time-report-send');
+  await expect(page.getByTestId('event-read-failed')).toContainText("Couldn't load the latest");
+  await expect(note).toHaveValue('Parking is free');
+
+  await page.unroute(EVENT_READ);
+  await press(page, 'event-read-retry');
+  await expect(page.getByTestId('event-read-failed')).toHaveCount(0);
+  await expect(note).toHaveValue('Parking is free');
+});
+
+test('tells of a save that was lost after its page has closed', async ({ page }) => {
+  await signIn(page);
+  await page.goto(`/event/${SHARKS}`);
+  await loseAnswer(page, 'event_favorites', { onTheWay: true, afterMs: 1000 });
+  await press(page, 'favorite-toggle', 'event-back');
+  await expect(page.getByTestId('dialog')).toContainText("That didn't save.");
+  await press(page, 'dialog-ok');
 });
 
 test('hands the event to friends, calendars, maps, rides and ticket sellers', async ({

@@ -5,6 +5,7 @@ import { type Page } from '@playwright/test';
 import { HOUR } from '../../src/common/zoned-time';
 import { type BackendControl } from '../support/backend-control';
 import { signIn } from '../support/sign-in';
+import { loseAnswer } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
@@ -88,12 +89,15 @@ test('lists where a member goes, and lets go of it', async ({ page, backend }) =
   await signIn(page, DELLA);
   await page.getByTestId('account-going').click();
   const rows = page.getByTestId(/^going-row-/);
-  await expect(rows).toHaveCount(4);
+  await expect(page.getByTestId(`going-row-${id}`)).toBeVisible();
+  const before = await rows.count();
   await backend.answer({ path: '/rest/v1/event_going', status: 500 });
   await page.getByTestId(`going-remove-${id}`).click();
   await expect(page.getByTestId('going-list-remove-failed')).toBeVisible();
+  await loseAnswer(page, 'event_going', { method: 'DELETE' });
   await page.getByTestId(`going-remove-${id}`).click();
-  await expect(rows).toHaveCount(3);
+  await expect(rows).toHaveCount(before - 1);
+  await expect(page.getByTestId('going-list-remove-failed')).toHaveCount(0);
 
   const left = await rows.first().getAttribute('data-testid');
   const where = { id: left!.replace('going-row-', '') };
@@ -102,7 +106,7 @@ test('lists where a member goes, and lets go of it', async ({ page, backend }) =
   await expect(page.getByTestId('going-list-rest')).toContainText('One event you said');
   await page.getByTestId('going-list-remove-rest').click();
   await expect(page.getByTestId('going-list-rest')).toHaveCount(0);
-  await expect(rows).toHaveCount(2);
+  await expect(rows).toHaveCount(before - 2);
 });
 
 test('shows on a page left open what was changed in Account meanwhile', async ({

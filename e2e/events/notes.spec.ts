@@ -3,8 +3,8 @@ import { type Locator, type Page } from '@playwright/test';
 import { ids } from '../../backend/ids';
 import { PROFILES } from '../../backend/program/profiles';
 import { GULFPORT } from '../../test/route-visits';
-import { signIn } from '../support/sign-in';
-import { pickFile, shown } from '../support/steps';
+import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
+import { goBack, loseAnswer, openFromFeed, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const NOW = new Date('2026-03-11T18:00:00Z');
@@ -52,6 +52,7 @@ const goAhead = (page: Page, name: string) =>
 test('a note is answered and voted up, and its author is led back to it', async ({
   page,
   otherPage,
+  backend,
 }) => {
   await openAs(page, PROFILES.imani.email, WALK);
   await page.getByTestId('community-composer-input').fill('Restrooms  are by\nthe fountain.');
@@ -78,8 +79,11 @@ test('a note is answered and voted up, and its author is led back to it', async 
 
   await page.goBack();
   await expect(page.getByRole('button', { name: /^A local replied/ })).toBeVisible();
+  await backend.answer({ path: '/rest/v1/rpc/mark_notifications_read', delayMs: 800 });
   await page.getByTestId('notifications-mark-all').click();
   await expect(page.getByTestId(/^notification-unread-/)).toHaveCount(0);
+  await goBack(page);
+  await expect(shown(page, 'account-notifications')).not.toContainText('new');
 });
 
 test('a card, the bubble, a link and a quote each lead to their place', async ({
@@ -149,6 +153,61 @@ test('a first note meets the Terms, outlasts a failure and stays plain text', as
   const body = noteSaying(page, text).getByText(text);
   await expect(body).toBeVisible();
   expect(await body.evaluate((each) => each.scrollWidth <= each.clientWidth)).toBe(true);
+});
+
+test('a note lost after Back is told and kept, and what arrived all the same is shown', async ({
+  page,
+}) => {
+  const text = 'Bring a lamp for the last stretch.';
+  const field = shown(page, 'community-composer-input');
+  await openAs(page, PROFILES.della.email, '/');
+  await openFromFeed(page, ids.event('harbor-lights-walk', '2026-03-11'));
+  await field.fill(text);
+  await loseAnswer(page, 'rpc/add_event_comment', { onTheWay: true, afterMs: 1000 });
+  await press(page, 'community-post', 'event-back');
+  await expect(page.getByTestId('dialog')).toContainText('Couldn’t post that. Try again.');
+  await press(page, 'dialog-ok');
+  await openFromFeed(page, ids.event('harbor-lights-walk', '2026-03-11'));
+  await expect(field).toHaveValue(text);
+
+  await loseAnswer(page, 'rpc/add_event_comment');
+  await press(page, 'community-post');
+  await expect(shown(page, 'community-thanks')).toBeVisible();
+  await expect(noteSaying(page, text)).toHaveCount(1);
+  await expect(field).toHaveValue('');
+
+  const note = shown(page, `community-comment-${ids.comment('walk-breeze')}`);
+  await loseAnswer(page, 'rpc/block_event_comment_author');
+  await fromMenu(note, 'Block');
+  await goAhead(page, 'Block');
+  await expect(note).toHaveCount(0);
+});
+
+test('a note and replies that were begun outlast a sign-in that has run out', async ({
+  page,
+  backend,
+}) => {
+  const reply = shown(page, 'community-reply-composer-input');
+  const answer = (key: string) => press(page, `community-reply-${ids.comment(key)}`);
+  await openAs(page, PROFILES.della.email, WALK);
+  await shown(page, 'community-composer-input').fill('Bring a lamp.');
+  await answer('walk-gumbo');
+  await reply.fill('With okra?');
+  await answer('walk-breeze');
+  await reply.fill('It has turned.');
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'community-reply-post', 'dialog-ok', 'tab-account');
+  await enterEmail(page, PROFILES.della.email);
+  await enterCode(page, CODE);
+  await expect(page.getByTestId('account-signed-in')).toBeVisible();
+
+  await press(page, 'tab-feed');
+  await expect(shown(page, 'community-composer-input')).toHaveValue('Bring a lamp.');
+  await answer('walk-gumbo');
+  await expect(reply).toHaveValue('With okra?');
+  await answer('walk-breeze');
+  await expect(reply).toHaveValue('It has turned.');
 });
 
 test('a confirmation is given, kept and taken back', async ({ page }) => {

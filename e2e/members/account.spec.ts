@@ -24,6 +24,26 @@ test('signs in by code: a wrong one, an old one, a new one', async ({ page, back
   await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
 });
 
+test('takes a code whose sending was never answered', async ({ page }) => {
+  await page.route(
+    '**/auth/v1/otp*',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await page.goto('/account');
+  await page.getByTestId('account-continue-email').click();
+  await page.getByTestId('account-email-input').fill('ana@coast.example');
+  await page.getByTestId('account-send-code').click();
+  await expect(problem(page)).toContainText("Couldn't reach Saltmere.");
+  await page.getByTestId('account-send-code').click();
+  await expect(problem(page)).toContainText('A code was just sent.');
+  await enterCode(page, CODE);
+  await expect(page.getByTestId('account-identity')).toContainText('ana@coast.example');
+});
+
 test('the buttons stand still when the last benefit comes late', async ({ page }) => {
   let answer!: () => void;
   const answered = new Promise<void>((resolve) => (answer = resolve));

@@ -4,8 +4,8 @@ import { decode } from 'jpeg-js';
 
 import { PROFILES } from '../../backend/program/profiles';
 import { phonePhoto } from '../../test/photo-samples';
-import { CODE, enterCode, signIn } from '../support/sign-in';
-import { goBack, pickFile, shown } from '../support/steps';
+import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
+import { goBack, loseAnswer, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 async function choosePhoto(page: Page, buffer: Buffer, mimeType = 'image/jpeg') {
@@ -123,8 +123,9 @@ test('an older backend gets the older form, and the editor asks to check its nam
   await shown(page, 'friends-options-save').click();
   await expect(shown(page, 'friends-options-note')).toHaveText('Saved.');
   await shown(page, 'friends-name-input').fill('Walter J Necaise');
+  await shown(page, 'friends-bio-input').fill('Back by sunrise');
   await shown(page, 'friends-profile-save').click();
-  await expect(shown(page, 'my-profile-hero')).toContainText(/Walter J Necaise.*Back by sundown/);
+  await expect(shown(page, 'my-profile-hero')).toContainText(/Walter J Necaise.*Back by sunrise/);
 
   await backend.answer({
     path: '/rest/v1/rpc/friends_c2_status',
@@ -135,6 +136,56 @@ test('an older backend gets the older form, and the editor asks to check its nam
   await shown(page, 'my-profile-edit').click();
   await expect(shown(page, 'name-split-note')).toBeVisible();
   await expect(shown(page, 'name-last-input')).toHaveValue('J Necaise');
+});
+
+test('a profile that is still being saved is not undone by the next save', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, PROFILES.della.email);
+  await openEditor(page);
+  await shown(page, 'name-nickname-input').fill('Dell');
+  await backend.answer({ path: '/rest/v1/rpc/save_my_profile', method: 'POST', delayMs: 3000 });
+  await press(page, 'name-profile-save');
+  await goBack(page);
+  await press(page, 'my-profile-edit');
+  await shown(page, 'name-bio-input').fill('Back by sundown');
+  await press(page, 'name-profile-save');
+  await expect(shown(page, 'my-profile-hero')).toContainText(/Dell.*Back by sundown/);
+});
+
+test('what was typed in a profile is there after signing in again', async ({ page, backend }) => {
+  await signIn(page, PROFILES.della.email);
+  await openEditor(page);
+  await shown(page, 'name-bio-input').fill('Back by sundown');
+  await choosePhoto(page, phonePhoto());
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'name-profile-save');
+  await page.getByTestId('dialog-ok').click();
+  await press(page, 'tab-account');
+  await enterEmail(page, PROFILES.della.email);
+  await enterCode(page, CODE);
+  await openEditor(page);
+  await expect(shown(page, 'name-bio-input')).toHaveValue('Back by sundown');
+  await expectPhoto(page, 'profile-photo-avatar');
+  await press(page, 'name-profile-save');
+  await expect(shown(page, 'my-profile-hero')).toContainText('Back by sundown');
+});
+
+test('out of reach an hour later, a member is not taken for signed out', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, PROFILES.della.email);
+  await page.waitForLoadState('networkidle');
+  await page.clock.setFixedTime(Date.now() + 3_600_000);
+  await backend.answer({ path: '/*', drop: true, times: 1000 });
+  await press(page, 'account-friends');
+  await expect(shown(page, 'friends-retry')).toBeVisible();
+  await goBack(page);
+  await press(page, 'account-identity');
+  await expect(shown(page, 'my-profile-retry')).toBeVisible();
 });
 
 test('one member finds and asks another, who accepts and sees what they like', async ({
@@ -159,8 +210,8 @@ test('one member finds and asks another, who accepts and sees what they like', a
   await otherPage.goBack();
   await expect(shown(otherPage, 'liked-events')).toBeVisible();
 
-  await goBack(page);
-  await shown(page, 'account-friends').click();
+  await search(page, 'necaise');
+  await expect(shown(page, 'friends-result-state-captain_walt')).toHaveText('Friends');
   await expect(shown(page, 'friend-captain_walt')).toBeVisible();
 });
 
@@ -174,6 +225,24 @@ test('a refused request is said so in sight of its button', async ({ page, backe
   await shown(page, 'member-profile-add').click();
   await expect(shown(page, 'member-profile-note')).toContainText('Try again tomorrow.');
   await expect(shown(page, 'member-profile-note')).toBeInViewport();
+});
+
+test('a friend request whose answer is lost counts as sent, and a lost one is told after Back', async ({
+  page,
+}) => {
+  await openFriends(page, PROFILES.walter.email);
+  await search(page, 'june');
+  await press(page, 'friends-result-open-junebug');
+  await loseAnswer(page, 'rpc/send_friend_request');
+  await press(page, 'member-profile-add');
+  await expect(shown(page, 'member-profile-state')).toHaveText('Request sent');
+  await expect(shown(page, 'member-profile-note')).toHaveCount(0);
+
+  await goBack(page);
+  await loseAnswer(page, 'rpc/cancel_friend_request', { onTheWay: true, afterMs: 1500 });
+  await press(page, 'friends-request-cancel-junebug');
+  await goBack(page);
+  await expect(page.getByTestId('dialog')).toContainText("That didn't go through.");
 });
 
 test('a blocked member can’t find who blocked them, until they are unblocked', async ({

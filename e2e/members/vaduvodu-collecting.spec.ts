@@ -6,7 +6,7 @@ import { GULFPORT, NOW } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { shiftDate } from '../support/shift-date';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { shown } from '../support/steps';
+import { loseAnswer, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
@@ -191,8 +191,12 @@ test('signs in, comes back, makes the link, and another browser opens it', async
   await enterEmail(page, DELLA);
   await enterCode(page, CODE);
 
+  const saved = () => backend.post<unknown[]>('rows', { table: 'vaduvodus' });
+  const before = (await saved()).length;
+  await loseAnswer(page, 'rpc/create_vaduvodu');
   await own(page, 'send').click();
   const link = await sharedLink(page);
+  expect(await saved()).toHaveLength(before + 1);
   await expect(own(page, 'ready-title')).toBeInViewport();
   await expect(own(page, 'ready-name-note')).toHaveText('Named Friday on the coast.');
   await shiftDate(otherPage, NOW);

@@ -5,7 +5,7 @@ import { PROFILES } from '../../backend/program/profiles';
 import { GULFPORT, NOW } from '../../test/route-visits';
 import { shiftDate } from '../support/shift-date';
 import { signIn } from '../support/sign-in';
-import { goBack, shown } from '../support/steps';
+import { goBack, loseAnswer, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const subtitle = (page: Page) => shown(page, 'account-page-subtitle');
@@ -150,6 +150,18 @@ test('the owner edits one, stops sharing it and deletes it, and its link follows
   test.slow();
   await openAsDella(page, 'changed');
   await shown(page, 'vaduvodu-plan-composer').fill('Half a thou');
+  await loseAnswer(page, 'rpc/add_vaduvodu_comment', { onTheWay: true, afterMs: 1000 });
+  await shown(page, 'vaduvodu-plan-post').click();
+  await goBack(page);
+  await expect(page.getByTestId('dialog')).toContainText("That didn't go through.");
+  await page.getByTestId('dialog-ok').click();
+  await shown(page, `my-vaduvodu-row-${ids.vaduvodu('changed')}`).click();
+  await expect(shown(page, 'vaduvodu-plan-composer')).toHaveValue('Half a thou');
+
+  await loseAnswer(page, 'rpc/set_my_vaduvodu_sender');
+  await shown(page, 'my-vaduvodu-sender-switch').click();
+  await expect(shown(page, 'my-vaduvodu-sender-preview')).toContainText('“From Della Fontaine”');
+
   await shown(page, 'my-vaduvodu-arrange').click();
   await expect(shown(page, 'my-vaduvodu-title-input')).toBeInViewport();
   await shown(page, 'my-vaduvodu-title-input').fill('  Terns   first ');

@@ -103,6 +103,21 @@ it('lets a visitor correct the address, and is not moved on by what they left be
   expect(screen.getByText(/We sent/)).toHaveTextContent(/ana@coast.example/);
 });
 
+it('takes the code that was sent though the answer was lost', async () => {
+  const { emailSignIn, next } = answers();
+  show({ emailSignIn });
+  press('account-continue-email');
+  type('account-email-input', 'ana@coast.example');
+  press('account-send-code');
+  await next(({ fail }) => fail('Failed to fetch'));
+  press('account-send-code');
+  await next(({ fail }) => fail('For security purposes, you can only request this after 59 s.'));
+  expect(error()).toHaveTextContent(/^A code was just sent/);
+  type('account-code-input', '123456');
+  press('account-verify-code');
+  expect(emailSignIn.verifyCode.mock.calls).toEqual([['ana@coast.example', '123456']]);
+});
+
 it('signs in with Google: cancelled, refused, not available', async () => {
   const signInWithGoogle = jest.fn<Promise<'cancelled'>, []>(async () => 'cancelled');
   const { change, ...auth } = show({ signInWithGoogle });

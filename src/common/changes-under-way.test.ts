@@ -54,10 +54,10 @@ it('waits ten seconds for a lost answer, and not at all for that of a member who
   await jest.advanceTimersByTimeAsync(9_999);
   expect(waited).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
-  expect(waited.mock.calls).toEqual([[false]]);
+  expect(waited.mock.calls).toEqual([['under-way']]);
 
   forgetChanges();
   void waitForChange('plan').then(waited);
   await turn();
-  expect(waited).toHaveBeenLastCalledWith(true);
+  expect(waited).toHaveBeenLastCalledWith('none');
 });

@@ -12,13 +12,15 @@ export function rememberChange<Answer>(subject: string, answer: Promise<Answer>)
 }
 
 /**
- * What opens without a change that is still on its way would undo it at its next save. False when
- * the change is under way even after the longest wait.
+ * What opens without a change that is still on its way would undo it at its next save. Resolves to
+ * "under-way" when even the longest wait was too short.
  */
-export function waitForChange(subject = ''): Promise<boolean> {
-  return withTimeout(Promise.resolve(changes.get(subject)), LONGEST_WAIT_MS).then(
-    () => true,
-    () => false,
+export async function waitForChange(subject = ''): Promise<'none' | 'ended' | 'under-way'> {
+  const change = changes.get(subject);
+  if (!change) return 'none';
+  return withTimeout(change, LONGEST_WAIT_MS).then(
+    () => 'ended',
+    () => 'under-way',
   );
 }
 

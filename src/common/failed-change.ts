@@ -5,12 +5,15 @@ export interface FailedChange<Reading> {
   isMadeIn?: (reading: Reading) => boolean;
 }
 
+/** Those that a reading has shown made, whatever has been changed after it. */
+const arrived = new WeakSet<object>();
+
 /** What is left to say of it: nothing once a reading shows that it arrived. */
 export function failureToSay<Reading>(
   failed: FailedChange<Reading> | null | undefined,
   reading: Reading | null | undefined,
 ): string | null {
   if (!failed) return null;
-  const isMade = reading != null && failed.isMadeIn?.(reading) === true;
-  return isMade ? null : failed.says;
+  if (reading != null && failed.isMadeIn?.(reading)) arrived.add(failed);
+  return arrived.has(failed) ? null : failed.says;
 }

@@ -55,7 +55,7 @@ export function EventDetail({
   share,
   createEventSourcesRepository,
 }: EventDetailProps) {
-  const { event, seeded, readFailed, retry } = lookup;
+  const { event, seeded, readFailed, refresh } = lookup;
   const colors = useSaltmereColors();
   const now = useNow();
   const upcoming = isUpcomingOrCurrent(event, now);
@@ -96,7 +96,7 @@ export function EventDetail({
           }
           now={now}
           onAnswer={onAnswer}
-          onRetry={readFailed ? retry : undefined}
+          onRetry={readFailed ? refresh : undefined}
           shareFailed={failedFrom === 'hero'}
         />
         <EventBody
@@ -104,7 +104,7 @@ export function EventDetail({
             ...communitySettings,
             conversation,
             notesScroll,
-            refreshEvent: lookup.refresh,
+            refreshEvent: refresh,
           }}
           createEventSourcesRepository={createEventSourcesRepository}
           event={event}

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 
 import { type Event } from '@/data/events/event';
+import { announcePublishedEvent } from '@/data/events/published-event';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
 import { useEvent } from '@/event-page/useEvent';
 import { sampleEvent } from '@test/event-samples';
@@ -70,6 +71,34 @@ describe('useEvent', () => {
     await settle(() => lookup().refresh());
     expect(lookup()).toMatchObject({ status: 'found', event: listed });
     await settle(() => asked[2]!.answer(fresh));
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh });
+  });
+
+  it('keeps a found event when it can’t be read again, and says so', async () => {
+    const { lookup, asked, settle, changeRepository } = setUp('a');
+    await settle(() => asked[0]!.answer(listed));
+    await settle(() => lookup().refresh());
+    await settle(() => asked[1]!.fail());
+    expect(lookup()).toMatchObject({ status: 'found', event: listed, readFailed: true });
+    await settle(() => lookup().refresh());
+    expect(lookup()).toMatchObject({ status: 'found', event: listed, readFailed: false });
+    await settle(() => asked[2]!.answer(fresh));
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh, readFailed: false });
+    await settle(changeRepository);
+    await settle(() => asked[3]!.fail());
+    expect(lookup()).toMatchObject({ status: 'found', event: fresh, readFailed: true });
+
+    await settle(() => lookup().retry());
+    await settle(() => asked[4]!.fail());
+    expect(lookup().status).toBe('error');
+  });
+
+  it('reads again when an event goes live: it may be this one, corrected', async () => {
+    const { lookup, asked, settle } = setUp('a');
+    await settle(() => asked[0]!.answer(listed));
+    await settle(announcePublishedEvent);
+    expect(lookup()).toMatchObject({ status: 'found', event: listed });
+    await settle(() => asked[1]!.answer(fresh));
     expect(lookup()).toMatchObject({ status: 'found', event: fresh });
   });
 

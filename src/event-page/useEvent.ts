@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 
 import { type Event } from '@/data/events/event';
+import { onPublishedEvent } from '@/data/events/published-event';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 
 type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };
@@ -10,6 +11,8 @@ interface Answer {
   attempt: number;
   refreshes: number;
   outcome: Outcome;
+  /** The event was found before, and could not be read again. */
+  readFailed: boolean;
   /** The backend has said of this event that it is there, or that it is not. */
   answered: boolean;
 }
@@ -21,8 +24,8 @@ export type EventLookup = (
       event: Event;
       /** The copy that a list had loaded, until the backend answers. */
       seeded?: true;
-      /** Only with `seeded`: the last read failed. */
-      readFailed?: boolean;
+      /** The last read failed. */
+      readFailed: boolean;
     }
 ) & {
   /** Begins anew. */
@@ -47,13 +50,19 @@ export function useEvent(givenId: string | undefined): EventLookup {
     let current = true;
     const settle = (outcome: Outcome) => {
       if (!current) return;
-      setLast((before) => ({
-        id,
-        attempt,
-        refreshes,
-        outcome,
-        answered: outcome.status !== 'error' || (before?.id === id && before.answered),
-      }));
+      setLast((before) => {
+        const own = before?.id === id ? before : undefined;
+        const readFailed =
+          outcome.status === 'error' && own?.attempt === attempt && own.outcome.status === 'found';
+        return {
+          id,
+          attempt,
+          refreshes,
+          outcome: readFailed ? own.outcome : outcome,
+          readFailed,
+          answered: outcome.status !== 'error' || own?.answered === true,
+        };
+      });
     };
     repository.getEvent(id).then(
       (event) => settle(event ? { status: 'found', event } : { status: 'not-found' }),
@@ -66,6 +75,7 @@ export function useEvent(givenId: string | undefined): EventLookup {
 
   const retry = useCallback(() => setAttempt((count) => count + 1), []);
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
+  useEffect(() => onPublishedEvent(refresh), [refresh]);
   const operations = { retry, refresh };
   if (!id) return { status: 'not-found', ...operations };
 
@@ -83,6 +93,10 @@ export function useEvent(givenId: string | undefined): EventLookup {
       readFailed: outcome?.status === 'error',
       ...operations,
     };
+  }
+  if (outcome?.status === 'found') {
+    const readFailed = own?.readFailed === true && own.refreshes === refreshes;
+    return { ...outcome, readFailed, ...operations };
   }
   return { ...(outcome ?? { status: 'loading' }), ...operations };
 }

@@ -1,3 +1,4 @@
+import { readAfterChanges, waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -7,16 +8,34 @@ import { orFailed } from '@/friends/or-failed';
 export type ProfileGate =
   { state: 'found'; profile: Profile } | { state: 'loading' | 'none' | 'needs-account' | 'failed' };
 
+const readProfile = (repository: FriendsRepository) => orFailed(repository.readMyProfile());
+
+/** With all that is being saved. */
+function readLatestProfile(repository: FriendsRepository) {
+  return readAfterChanges('profile', () => readProfile(repository));
+}
+
+/** For whoever only needs one to be there: it is waited for only where it may be being made. */
+export async function readAnyProfile(repository: FriendsRepository) {
+  const answer = await readProfile(repository);
+  const isOld = answer.outcome === 'none' && (await waitForChange('profile')) !== 'none';
+  return isOld ? readProfile(repository) : answer;
+}
+
 /**
  * Whether the member has a profile. While it is read again, what was found stays and a failure
  * gives way.
  */
-export function useProfileGate(repository: FriendsRepository, reloadToken?: unknown) {
+export function useProfileGate(
+  repository: FriendsRepository,
+  reloadToken: unknown,
+  read = readLatestProfile,
+) {
   const { value, loading, reload } = useKeyedLoad({
     owner: repository,
     key: 'profile',
     refresh: reloadToken,
-    read: () => orFailed(repository.readMyProfile()),
+    read: () => read(repository),
   });
   const [saved, setSaved] = useOwnedState<Profile | null>(value, null);
 

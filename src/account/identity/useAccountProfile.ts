@@ -1,3 +1,4 @@
+import { readAfterChanges } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type PhotoSource } from '@/data/backend/photo-source';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -27,7 +28,7 @@ export function useAccountProfile(
     owner: friends,
     key: friends && 'profile',
     refresh: reloadToken,
-    read: () => readProfile(friends!),
+    read: () => readAfterChanges('profile', () => readProfile(friends!)),
   });
   return { profile, photo: usePhotoSource(photos, profile?.photo) };
 }

@@ -42,6 +42,8 @@ export function isCompleteCode(text: string): boolean {
   return normalizeCode(text).length === CODE_LENGTH;
 }
 
+const JUST_SENT = 'A code was just sent. Wait a minute before asking for another.';
+
 /** The first line with a word of the failure's message decides. */
 const SENTENCES: readonly [words: readonly string[], sentence: string][] = [
   [
@@ -54,10 +56,7 @@ const SENTENCES: readonly [words: readonly string[], sentence: string][] = [
   ],
   [['without a code', 'could not be started'], "Google sign-in didn't finish. Please try again."],
   [['expired'], 'That code has expired. Send a new one and try again.'],
-  [
-    ['security purposes', 'only request this after'],
-    'A code was just sent. Wait a minute before asking for another.',
-  ],
+  [['security purposes', 'only request this after'], JUST_SENT],
   [['rate', 'too many', 'limit'], 'Too many attempts just now. Wait a minute and try again.'],
   [['invalid', 'incorrect', 'token'], "That code doesn't match. Check the email and try again."],
   [
@@ -75,6 +74,11 @@ export function signInErrorMessage(failure: unknown): string {
   const message = messageOf(failure).toLowerCase();
   const line = SENTENCES.find(([words]) => words.some((word) => message.includes(word)));
   return line?.[1] ?? 'Something went wrong on our side. Please try again in a moment.';
+}
+
+/** The last code went out, though its answer may have been lost. */
+export function wasJustSent(failure: unknown): boolean {
+  return signInErrorMessage(failure) === JUST_SENT;
 }
 
 /** How long to wait for the next code, for a visitor who asks too soon. */

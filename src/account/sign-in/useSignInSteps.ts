@@ -9,6 +9,7 @@ import {
   normalizeEmail,
   resendWaitMessage,
   signInErrorMessage,
+  wasJustSent,
 } from '@/account/sign-in/email-code';
 import { type EmailSignIn, type GoogleSignIn } from '@/auth/session/auth-client';
 
@@ -84,16 +85,24 @@ export function useSignInSteps(
       setError('That email address does not look right. Check it and try again.');
       return;
     }
+    let refusal: string | null = null;
     void run(
       async () => {
-        await emailSignIn.sendCode(address);
-        sentAt.current = Date.now();
+        try {
+          await emailSignIn.sendCode(address);
+          sentAt.current = Date.now();
+        } catch (failure) {
+          // The code on its way is as good as another.
+          if (!wasJustSent(failure)) throw failure;
+          refusal = signInErrorMessage(failure);
+        }
       },
       {
         done: () => {
           setSentTo(address);
-          setCode('');
+          if (refusal === null) setCode('');
           goTo('code');
+          setError(refusal);
         },
         unavailable:
           "Email sign-in isn't switched on yet. Saltmere works without it in the meantime.",

@@ -56,7 +56,7 @@ function OwnersForm(props: CommunityEventFormProps & { owner: DraftOwner }) {
   const { value: opened, reload } = useKeyedLoad({
     key: 'draft',
     read: async () => {
-      const isBeingPosted = !(await waitForChange(TYPED_EVENT));
+      const isBeingPosted = (await waitForChange(TYPED_EVENT)) === 'under-way';
       const loaded = (await loadCommunityDraft(props.owner)) ?? emptyCommunityDraft();
       return { loaded, isBeingPosted };
     },

@@ -1,16 +1,21 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { noteEndedSignIn } from '@/auth/kept-typing';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
 import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
 import { openComposer } from '@/business/composer/open-composer';
 import { spendKey } from '@/business/kit/spent-keys';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { reasonText } from '@/data/business/reason-words';
 import { newClientKey } from '@/platform/crypto/client-key';
+import { notify } from '@/platform/dialogs/dialogs';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+
+jest.mock('@/platform/dialogs/dialogs');
 
 const STORED = 'saltmere.business-event.v1:ann:shed:new';
 const COMPLETE = { title: 'Quiz', date: '2026-03-20', noSetTime: true } as const;
@@ -31,7 +36,7 @@ async function open(props: { draftKey?: string; eventId?: string } = {}) {
       onBack={() => {}}
       onPublished={onPublished}
     />,
-    { member: 'ann' },
+    { member: 'ann', now: '2026-03-10T12:00:00Z' },
   );
   await screen.findByTestId('event-title');
   return { ...view, onPublished };
@@ -41,8 +46,11 @@ async function press(...testIDs: string[]) {
   for (const id of testIDs) await act(async () => fireEvent.press(screen.getByTestId(id)));
 }
 
-const withDraft = (key: string) =>
-  sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields: COMPLETE }] });
+const POSTPONED = dashboardEvent({ when: 'postponed' });
+
+/** The form on the phone has been typed on since. */
+const withDraft = (key: string, fields: object = { ...COMPLETE, title: 'Pub Quiz' }) =>
+  sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields }] });
 
 test.each([
   ['removes the stored form with its key', true],
@@ -330,8 +338,76 @@ test('after signing out and in again, what was typed is there', async () => {
   expect(await screen.findByTestId('event-title')).toHaveDisplayValue('Karaoke');
 });
 
+test.each([
+  ['an event', { eventId: 'quiz' }],
+  ['a draft', { draftKey: '5e1f3c52-0c3f-4f0e-8b1a-5f2d3c4b5a69' }],
+])('what was typed into %s outlasts only a sign-in that ran out', async (_, props) => {
+  fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
+  const { change } = await open(props);
+  const type = (title: string) => fireEvent.changeText(screen.getByTestId('event-title'), title);
+  const comeBack = async () => {
+    change({ member: null });
+    change({ member: 'ann' });
+    return screen.findByTestId('event-title');
+  };
+  type('Karaoke');
+  noteEndedSignIn();
+  expect(await comeBack()).toHaveDisplayValue('Karaoke');
+  type('Bingo');
+  expect(await comeBack()).not.toHaveDisplayValue(/Karaoke|Bingo/);
+});
+
+test('what was typed into a draft comes back when its save fails after Back', async () => {
+  const { saveDraft } = fakeBusinesses(withDraft(clientKey));
+  await AsyncStorage.clear();
+  let arrive = () => {};
+  saveDraft.mockReturnValueOnce(new Promise((done) => (arrive = () => done(refused('network')))));
+  const { unmount } = await open({ draftKey: clientKey });
+  fireEvent.changeText(screen.getByTestId('event-price'), '$5');
+  fireEvent.press(screen.getByTestId('event-save-draft'));
+  unmount();
+  await act(async () => arrive());
+  await open({ draftKey: clientKey });
+  expect(screen.getByTestId('event-price')).toHaveDisplayValue('$5');
+  await press('event-save-draft');
+  expect(saveDraft.mock.lastCall[2]).toMatchObject({ title: 'Pub Quiz', price: '$5' });
+});
+
+test.each<[string, 'saveDraft' | 'publish', string[], string, object]>([
+  ['a draft', 'saveDraft', [], 'event-save-draft', ok(null)],
+  ['a draft whose answer is lost', 'saveDraft', [], 'event-save-draft', refused('network')],
+  [
+    'an event',
+    'publish',
+    ['event-review'],
+    'event-publish',
+    ok({ status: 'published', eventId: 'quiz' }),
+  ],
+])('after %s that is still on its way, the next begins empty', async (...row) => {
+  const [, operation, steps, send, answer] = row;
+  const dashboard = sampleDashboard();
+  const repository = fakeBusinesses(dashboard);
+  let arrive = () => {};
+  repository[operation].mockReturnValueOnce(new Promise((done) => (arrive = () => done(answer))));
+  const { unmount } = await open();
+  await press(...steps);
+  fireEvent.press(screen.getByTestId(send));
+  await act(async () => {});
+  unmount();
+
+  const opening = open();
+  await act(() => new Promise(setImmediate));
+  if (operation === 'saveDraft') dashboard.drafts = withDraft(clientKey, COMPLETE).drafts;
+  await act(async () => arrive());
+  await opening;
+  expect(screen.getByTestId('event-title')).toHaveDisplayValue('');
+  fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
+  await press('event-save-draft');
+  expect(repository.saveDraft.mock.lastCall[1]).not.toBe(clientKey);
+});
+
 test('a draft that is opened again during its save waits for what is saved', async () => {
-  const repository = fakeBusinesses(withDraft(clientKey));
+  const repository = fakeBusinesses(withDraft(clientKey, COMPLETE));
   await open({ draftKey: clientKey });
   let arrive = () => {};
   repository.saveDraft.mockReturnValueOnce(new Promise((done) => (arrive = () => done(ok(null)))));
@@ -345,8 +421,28 @@ test('a draft that is opened again during its save waits for what is saved', asy
   expect(await opening).toMatchObject({ form: COMPLETE });
 });
 
+const SET_DATE = ['event-date-toggle', 'event-date-day-2026-03-20'];
+
+test.each<[string, 'saveDraft' | 'publish' | 'updateEvent', string[], string]>([
+  ['a draft', 'saveDraft', [], 'event-save-draft'],
+  ['a publication', 'publish', ['event-review'], 'event-publish'],
+  ['an edit', 'updateEvent', SET_DATE, 'event-publish'],
+])('the failure of %s is told though its page has closed', async (_, operation, steps, send) => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
+  let arrive = () => {};
+  const answer = new Promise((done) => (arrive = () => done(refused('network'))));
+  repository[operation].mockReturnValueOnce(answer);
+  const { unmount } = await open(operation === 'updateEvent' ? { eventId: 'quiz' } : {});
+  await press(...steps);
+  fireEvent.press(screen.getByTestId(send));
+  await act(async () => {});
+  unmount();
+  await act(async () => arrive());
+  expect(notify).toHaveBeenCalledWith({ title: reasonText('network') });
+});
+
 test('a postponed event without kept details says what is missing', async () => {
-  fakeBusinesses(sampleDashboard({ events: [dashboardEvent({ when: 'postponed' })] }));
+  fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
   await open({ eventId: 'quiz' });
   expect(screen.getByTestId('event-postponed-note')).toHaveTextContent(/March 7.*add any you want/);
   expect(screen.getByText('7 PM')).toBeOnTheScreen();

@@ -1,4 +1,4 @@
-import { type Composer } from '@/business/composer/useComposer';
+import { type Composer, PHOTO_PROBLEM } from '@/business/composer/useComposer';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
@@ -18,10 +18,7 @@ export function PhotoProblemPage({
       testID="business-composer-photo-failed"
       title={isEdit ? 'Your changes are saved' : 'Your event is live'}
     >
-      <ProblemNotice
-        testID="event-photo-problem"
-        text="We couldn’t add your photo. Everything else went through."
-      />
+      <ProblemNotice testID="event-photo-problem" text={PHOTO_PROBLEM} />
       <Button
         busy={busy}
         label="Try the photo again"

@@ -1,8 +1,10 @@
-import { toEventForm } from '@/business/composer/event-form';
+import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import { createEventPublisher } from '@/business/composer/event-publisher';
 import { openComposer, type OpenedComposer } from '@/business/composer/open-composer';
+import { type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { onPublishedEvent } from '@/data/events/published-event';
+import { newClientKey } from '@/platform/crypto/client-key';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 
 jest.mock('@/data/business/business-photos', () => ({
@@ -26,6 +28,66 @@ test('lists are read again once an event has its photo', async () => {
   expect(await addPhoto()).toBe(true);
   expect(reload).toHaveBeenCalledTimes(1);
   stop();
+});
+
+const LOST = refused('network');
+const answered = (status: string) => ok({ status, eventId: 'quiz' });
+const QUIZ = { title: 'Quiz', date: '2026-03-20' };
+
+/** Publishes forms one after the other in one composer, where their client key has a draft. */
+async function publishInTurn(
+  changes: Partial<BusinessEventForm>[],
+  answers: object[],
+  events: DashboardEvent[] = [],
+) {
+  const clientKey = newClientKey();
+  const drafts = [{ id: 'draft', clientKey, fields: {} }];
+  const repository = fakeBusinesses(sampleDashboard({ drafts, events }));
+  for (const answer of answers) repository.publish.mockResolvedValueOnce(answer);
+  const publisher = createEventPublisher(
+    repository as unknown as BusinessRepository,
+    { member: 'ann', businessId: 'shed' },
+    {} as OpenedComposer,
+  );
+  let sent;
+  for (const change of changes)
+    sent = await publisher.send({ ...toEventForm(clientKey, QUIZ), ...change });
+  expect(sent).toMatchObject({ outcome: 'live' });
+  return repository;
+}
+
+test.each([
+  ['out of reach', 'network', 1],
+  ['a gateway’s refusal', 'The upstream server is timing out', 1],
+  ['the backend’s own refusal', 'ticketUrl-invalid', 0],
+])('what was changed after %s is sent where the first try may have arrived', async (...row) => {
+  const [, reason, times] = row;
+  const answers = [refused(reason), answered('published')];
+  const { updateEvent } = await publishInTurn([{}, { price: '$5' }], answers);
+  const update = ['shed', 'quiz', expect.objectContaining({ price: '$5' })];
+  expect(updateEvent.mock.calls).toEqual(Array(times).fill(update));
+});
+
+test.each<[string, Partial<BusinessEventForm>[], object[], DashboardEvent[], number]>([
+  ['after a lost answer', [{}, {}], [LOST, answered('published')], [], 1],
+  [
+    'beside an earlier event of its key',
+    [{ title: 'Karaoke' }],
+    [answered('published')],
+    [dashboardEvent()],
+    1,
+  ],
+  [
+    'after its earlier event was cancelled',
+    [{}, { clientKey: newClientKey() }],
+    [answered('cancelled')],
+    [],
+    1,
+  ],
+  ['at once, where the backend sees to its draft', [{}], [], [], 0],
+])('an event that is published leaves no draft: %s', async (_, forms, answers, events, times) => {
+  const { deleteDraft } = await publishInTurn(forms, answers, events);
+  expect(deleteDraft.mock.calls).toEqual(Array(times).fill(['shed', 'draft']));
 });
 
 test('an event that is opened again during its change waits for what is changed', async () => {

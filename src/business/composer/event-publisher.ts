@@ -42,6 +42,8 @@ export function createEventPublisher(
   let earlierEvents: DashboardEvent[] = [];
   let keyTriedHere: string | null = null;
   let wasUnanswered = false;
+  /** They may have been used before. Only their first event takes its draft along by itself. */
+  const usedKeys = new Set<string>();
   const spareKey = newClientKey();
 
   async function update(eventId: string, fields: BusinessEventFields): Promise<Sent> {
@@ -54,11 +56,12 @@ export function createEventPublisher(
     return { eventId: updated.value.eventId, outcome: 'live' };
   }
 
-  async function deleteDraftOf(clientKey: string) {
+  async function deletePublishedDrafts() {
+    if (usedKeys.size === 0) return;
     const dashboard = await repository.dashboard(businessId);
-    const draft =
-      dashboard.ok && dashboard.value.drafts.find((each) => each.clientKey === clientKey);
-    if (draft) await repository.deleteDraft(businessId, draft.id);
+    const drafts = dashboard.ok ? dashboard.value.drafts : [];
+    for (const { id, clientKey } of drafts)
+      if (usedKeys.has(clientKey)) await repository.deleteDraft(businessId, id);
   }
 
   async function publishUnder(
@@ -82,8 +85,10 @@ export function createEventPublisher(
       ({ title, date }) => title !== fields.title || date !== fields.date,
     );
     // The key was used before this composer opened, or in the other tab, and for another event.
-    if (isAnother || (isPublished && !earlier && isSpent(clientKey)))
+    if (isAnother || (isPublished && !earlier && isSpent(clientKey))) {
+      usedKeys.add(clientKey);
       return repository.publish(businessId, spareKey, fields);
+    }
     if (earlier) wasUnanswered = true;
     return answer;
   }
@@ -104,10 +109,10 @@ export function createEventPublisher(
       if ('problem' in updated) return updated;
     }
     spendKey(clientKey);
-    if (status === 'published') return { eventId, outcome: 'live' };
-    if (status !== 'already-listed') return { problem: GONE };
-    await deleteDraftOf(clientKey);
-    return { eventId, outcome: 'already-listed' };
+    if (wasUnanswered || status !== 'published') usedKeys.add(clientKey);
+    if (status !== 'published' && status !== 'already-listed') return { problem: GONE };
+    await deletePublishedDrafts();
+    return { eventId, outcome: status === 'published' ? 'live' : 'already-listed' };
   }
 
   return {
@@ -115,7 +120,7 @@ export function createEventPublisher(
       const fields = eventFieldsOf(form);
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : publishNew(form, fields));
+        : rememberChange(form.clientKey, publishNew(form, fields)));
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },

@@ -5,8 +5,8 @@ import {
   formOfPostponed,
   toEventForm,
 } from '@/business/composer/event-form';
-import { type KnownPlaces } from '@/business/composer/event-rules';
-import { type FormOwner, loadEventForm } from '@/business/composer/form-store';
+import { draftFieldsOf, type KnownPlaces } from '@/business/composer/event-rules';
+import { type FormOwner, loadEventForm, removeEventForm } from '@/business/composer/form-store';
 import { countWritings } from '@/business/kit/useWrittenForm';
 import { waitForChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
@@ -30,6 +30,8 @@ export interface OpenedComposer extends KnownPlaces {
   form: BusinessEventForm;
 }
 
+const savesAs = (form: BusinessEventForm) => JSON.stringify(draftFieldsOf(form));
+
 /** What the composer starts from, or the sentence that says why it can’t. */
 export async function openComposer(
   repository: BusinessRepository,
@@ -38,7 +40,8 @@ export async function openComposer(
 ): Promise<OpenedComposer | { problem: string }> {
   const { member, businessId, eventId, draftKey } = subject;
   const since = countWritings();
-  await waitForChange(eventId || draftKey);
+  const onPhone = await loadEventForm(subject);
+  await waitForChange(eventId || draftKey || onPhone?.clientKey);
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 
@@ -53,12 +56,17 @@ export async function openComposer(
   };
 
   if (!eventId) {
-    const draft = drafts.find((each) => each.clientKey === clientKey);
     const typed = await loadEventForm(subject);
+    const draft = drafts.find((each) => each.clientKey === (draftKey || typed?.clientKey));
+    const saved = draft && formOfDraft(draft, opened.usualPlace);
+    if (!draftKey && typed && saved && savesAs(typed) === savesAs(saved)) {
+      // Its answer was lost, and the next event must not be saved over it.
+      removeEventForm(subject, typed.clientKey);
+      return { ...opened, form: toEventForm(clientKey) };
+    }
     // What is on the phone was typed after its draft was saved.
     const isTyped = !draftKey || typed?.clientKey === draftKey;
-    const begun = isTyped ? typed : draft && formOfDraft(draft, opened.usualPlace);
-    return { ...opened, form: begun ?? toEventForm(clientKey) };
+    return { ...opened, form: (isTyped ? typed : saved) ?? toEventForm(clientKey) };
   }
 
   const listed = events.find((each) => each.eventId === eventId);

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import {
   type BusinessEventResult,
@@ -38,6 +40,8 @@ export interface ComposerRequest {
 
 export type Composer = ReturnType<typeof useComposer>;
 
+export const PHOTO_PROBLEM = 'We couldn’t add your photo. Everything else went through.';
+
 type Published = Parameters<ComposerRequest['onPublished']>;
 
 export function useComposer({
@@ -50,7 +54,16 @@ export function useComposer({
   const { getAccessToken } = useAuth();
   const createPublisher = () => createEventPublisher(repository, subject, opened);
   const [publisher, setPublisher] = useState(createPublisher);
-  const [form, setForm, formNow] = useLatestState(opened.form);
+  const isEdit = Boolean(subject.eventId);
+  const isBrandNew = !isEdit && !subject.draftKey;
+
+  const typingOf = `business event ${subject.eventId || subject.draftKey}`;
+  const kept = useKeptTyping<Partial<BusinessEventForm>>(typingOf);
+  const [givenBack] = useState(() => kept.read() ?? {});
+  /** Of a draft or an event, what was typed since it was saved is nowhere else. */
+  const typedHere = useRef(givenBack);
+
+  const [form, setForm, formNow] = useLatestState({ ...opened.form, ...givenBack });
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [reviewing, setReviewing] = useState(false);
   const [choosingPlace, setChoosingPlace] = useState(false);
@@ -58,12 +71,8 @@ export function useComposer({
   const [photo, setPhoto] = useState<BusinessPhoto | null>(null);
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
   const [said, say] = useState<{ problem?: string; note?: string }>({});
+  const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
-  const isEdit = Boolean(subject.eventId);
-  const isBrandNew = !isEdit && !subject.draftKey;
-
-  /** Of a draft, what was typed since it was saved is nowhere else. */
-  const typedHere = useRef<Partial<BusinessEventForm>>({});
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
     since: opened.since,
     names: () => [formNow().clientKey, ...(isBrandNew ? [eventFormKey(subject)] : [])],
@@ -80,6 +89,17 @@ export function useComposer({
     },
   });
 
+  function keepTyping(typed: Partial<BusinessEventForm>) {
+    typedHere.current = typed;
+    kept.keep(typed);
+  }
+
+  function fail(problem: string) {
+    if (!isBrandNew) keepTyping(typedHere.current);
+    say({ problem });
+    tellOnceClosed(problem);
+  }
+
   function keep(next: BusinessEventForm) {
     setForm(next);
     if (!isBrandNew) return;
@@ -88,10 +108,14 @@ export function useComposer({
   }
 
   function change(changes: Partial<BusinessEventForm>) {
-    if (!isBrandNew) typedHere.current = { ...typedHere.current, ...changes };
+    if (!isBrandNew) keepTyping({ ...typedHere.current, ...changes });
     keep(withUnspentKey({ ...formNow(), ...changes }));
     say({});
   }
+
+  useLateTyping<Partial<BusinessEventForm>>(typingOf, (late) =>
+    change({ ...late, ...typedHere.current }),
+  );
 
   function choosePlace(venue: BusinessPlaceMatch) {
     change({ venue, newPlace: '', city: '' });
@@ -134,8 +158,9 @@ export function useComposer({
     setBusy(false);
     if (!saved.ok) {
       typedHere.current = { ...typedBefore, ...typedHere.current };
-      return say({ problem: reasonText(saved.reason) });
+      return fail(reasonText(saved.reason));
     }
+    if (formNow() === sent) kept.keep(undefined);
     // What was typed meanwhile is on the phone alone.
     if (formNow() === sent && isNewest()) {
       removeEventForm(subject, sent.clientKey);
@@ -158,15 +183,18 @@ export function useComposer({
       if (sent.isUnanswered && isNewest())
         keep({ ...form, unanswered: [...form.unanswered, { title, date }] });
       setBusy(false);
-      return say({ problem: sent.problem });
+      return fail(sent.problem);
     }
+    kept.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
     const lacksPhoto =
       photo && outcome === 'live' && !(await publisher.addPhoto(photo, eventId, getAccessToken));
     setBusy(false);
-    if (lacksPhoto) setWithoutPhoto([eventId, { outcome, details }]);
-    else onPublished(eventId, { outcome, details });
+    if (lacksPhoto) {
+      setWithoutPhoto([eventId, { outcome, details }]);
+      tellOnceClosed(PHOTO_PROBLEM);
+    } else onPublished(eventId, { outcome, details });
   }
 
   async function retryPhoto() {
@@ -174,8 +202,9 @@ export function useComposer({
     setBusy(true);
     const added = await publisher.addPhoto(photo, withoutPhoto[0], getAccessToken);
     setBusy(false);
-    if (added) onPublished(...withoutPhoto);
-    else announce('The photo still could not be added.');
+    if (added) return onPublished(...withoutPhoto);
+    announce('The photo still could not be added.');
+    tellOnceClosed(PHOTO_PROBLEM);
   }
 
   /** From the review to the form; from the photo problem on to the published event. */

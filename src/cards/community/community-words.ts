@@ -49,10 +49,10 @@ export function sightingNote(
       ? 'You posted this Vedude, so your own photos don’t add to Spotted.'
       : 'Saltmere has your photo; it matched a photo already counted.';
   }
-  return FAILURE_NOTES[state] ?? null;
+  return SPOT_FAILURE_NOTES[state] ?? null;
 }
 
-const FAILURE_NOTES: { readonly [State in SpotState]?: string } = {
+export const SPOT_FAILURE_NOTES: { readonly [State in SpotState]?: string } = {
   failed: 'Your photo didn’t send. Check your connection and try again.',
   'posting-restricted': POSTING_RESTRICTED_NOTE,
   'terms-required': 'Accept the Saltmere Terms of Use, then tap Spot this too again.',

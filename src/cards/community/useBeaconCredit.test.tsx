@@ -57,6 +57,28 @@ it('keeps the choice before when a save fails, and says why', async () => {
   expect(result.current.message).toContain('Check your connection');
 });
 
+it('reads the credit again after a lost answer, and takes any choice until then', async () => {
+  const ana = member('ana');
+  const { result } = show(ana);
+  await ana.answer('read', UNNAMED);
+  act(() => result.current.save(NAMED));
+  await ana.fail('save');
+  expect(result.current).toMatchObject({ credit: UNNAMED, unsure: true });
+  await ana.fail('read');
+  expect(result.current).toMatchObject({ credit: UNNAMED, unsure: true, loadFailed: false });
+  act(() => result.current.save(UNNAMED));
+  await ana.fail('save');
+  expect(result.current.message).toContain('Check your connection');
+  await ana.answer('read', NAMED);
+  expect(result.current).toMatchObject({ credit: NAMED, unsure: false });
+  expect(result.current.message).toContain('Check your connection');
+
+  act(() => result.current.save(UNNAMED));
+  await ana.fail('save');
+  await ana.answer('read', UNNAMED);
+  expect(result.current).toMatchObject({ credit: UNNAMED, unsure: false, message: null });
+});
+
 it('tells the next member nothing of the last', async () => {
   const ana = member('ana');
   const { result, rerender } = show(ana);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type BeaconFailure, isBeaconError } from '@/data/beacons/beacon-error';
@@ -14,51 +15,78 @@ export interface BeaconCreditState {
   credit: BeaconCreditChoice | null;
   loadFailed: boolean;
   saving: boolean;
+  /** A save failed, and nobody has read yet whether it arrived: any choice is worth sending. */
+  unsure: boolean;
   /** What came of the last save. */
   message: string | null;
-  save: (choice: BeaconCreditChoice) => void;
+  save: (choice: BeaconCreditChoice, onFailed?: () => void) => void;
 }
 
 interface Saves {
-  /** As saved last. */
-  credit?: BeaconCreditChoice;
+  /** As saved last. Readings asked for after it know more. */
+  saved?: { credit: BeaconCreditChoice; at: number };
   saving?: boolean;
   message?: string;
+  failed?: FailedChange<BeaconCreditChoice> & { at: number };
 }
 
 /** Whether the member's posts name them, and the way to change it. */
 export function useBeaconCredit(repository: CommunityRepository | undefined): BeaconCreditState {
   const { requireAcceptance } = useTerms();
+  const clock = useRef(0);
   const load = useKeyedLoad({
     owner: repository,
     key: repository ? 'credit' : null,
-    read: () => repository!.readMyCredit(),
+    read: async () => {
+      const askedAt = ++clock.current;
+      return { askedAt, credit: await repository!.readMyCredit() };
+    },
   });
   const [saves, setSaves] = useOwnedState<Saves>(repository, {});
   const savingFor = useRef<CommunityRepository>(undefined);
+  const { saved, failed } = saves;
+  const askedAt = load.value?.askedAt ?? 0;
+  const credit = (saved && saved.at > askedAt ? saved.credit : load.value?.credit) ?? null;
 
-  async function save(choice: BeaconCreditChoice) {
+  const unsure = failed !== undefined && failed.at > askedAt;
+
+  async function save(choice: BeaconCreditChoice, onFailed?: () => void) {
     if (!repository || savingFor.current === repository) return;
     savingFor.current = repository;
-    setSaves({ credit: saves.credit, saving: true });
-    try {
-      const credit = await repository.setMyCredit(choice);
-      setSaves({ credit, message: savedMessage(credit) });
-    } catch (problem) {
-      const failure = isBeaconError(problem) ? problem.failure : undefined;
-      if (failure === 'terms-required') requireAcceptance();
-      setSaves({ credit: saves.credit, message: failureMessage(failure) });
-    }
+    setSaves({ saved, saving: true });
+    const next = await repository.setMyCredit(choice).then(
+      (made): Saves => ({
+        saved: { credit: made, at: ++clock.current },
+        message: savedMessage(made),
+      }),
+      (problem: unknown): Saves => {
+        const failure = isBeaconError(problem) ? problem.failure : undefined;
+        if (failure === 'terms-required') requireAcceptance();
+        const isMadeIn = (held: BeaconCreditChoice) => isSameCredit(held, choice);
+        return { saved, failed: { says: failureMessage(failure), isMadeIn, at: ++clock.current } };
+      },
+    );
     if (savingFor.current === repository) savingFor.current = undefined;
+    setSaves(next);
+    if (!next.failed) return;
+    onFailed?.();
+    load.reload();
   }
 
   return {
-    credit: saves.credit ?? load.value ?? null,
-    loadFailed: load.failed && !saves.credit,
+    credit,
+    loadFailed: load.failed && !credit,
     saving: saves.saving ?? false,
-    message: saves.message ?? null,
-    save: (choice) => void save(choice),
+    unsure,
+    message: saves.message ?? failureToSay(failed, unsure ? null : credit),
+    save: (choice, onFailed) => void save(choice, onFailed),
   };
+}
+
+/** A name that isn't shown makes no difference. */
+function isSameCredit(one: BeaconCreditChoice, other: BeaconCreditChoice): boolean {
+  if (one.showName !== other.showName) return false;
+  return !one.showName || one.displayName === other.displayName;
 }
 
 function savedMessage({ showName, displayName }: BeaconCreditChoice): string {

@@ -3,9 +3,16 @@ import { useRef } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
-import { spotFailure, type SpotState } from '@/cards/community/community-words';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import {
+  COMMUNITY_REPORT_FAILED_NOTE,
+  SPOT_FAILURE_NOTES,
+  spotFailure,
+  type SpotState,
+} from '@/cards/community/community-words';
 import { useEventWork } from '@/cards/marks/useEventWork';
 import { type BeaconPhoto } from '@/common/beacon-photo';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { isBeaconError } from '@/data/beacons/beacon-error';
 import {
@@ -18,6 +25,7 @@ export interface CommunityList {
   of: (eventId: string) => CommunitySignals | null;
   loadFailed: boolean;
   reporting: (eventId: string) => boolean;
+  /** Until the next report, or a reading that has it. */
   reportFailed: (eventId: string) => boolean;
   /** Reports that the event is not happening, or takes the report back. */
   setNotHappening: (eventId: string, active: boolean) => void;
@@ -35,6 +43,12 @@ export function useCommunityRepository(
 const isTermsRefusal = (problem: unknown) =>
   isBeaconError(problem) && problem.failure === 'terms-required';
 
+interface Report {
+  /** Readings asked for after this know of it. */
+  doneAt?: number;
+  failed?: FailedChange<CommunitySignals>;
+}
+
 /** What members say of the events of a list, and the member's own part in it. */
 export function useCommunityList(
   repository: CommunityRepository | undefined,
@@ -43,7 +57,8 @@ export function useCommunityList(
 ): CommunityList {
   const member = useAuth().user?.id;
   const { requireAcceptance } = useTerms();
-  const reports = useEventWork<{ doneAt: number } | 'sending' | 'failed'>(member);
+  const tellOnceClosed = useTellOnceClosed();
+  const reports = useEventWork<Report | 'sending'>(member);
   const spots = useEventWork<SpotState>(member);
   const clock = useRef(0);
 
@@ -59,17 +74,21 @@ export function useCommunityList(
     },
   });
   const answer = load.value;
+  const of = (eventId: string) => answer?.signals.get(eventId) ?? null;
 
   return {
-    of: (eventId) => answer?.signals.get(eventId) ?? null,
+    of,
     loadFailed: load.failed,
     reporting: (eventId) => {
       const report = reports.of(eventId);
       if (typeof report !== 'object') return report === 'sending';
       // The counts follow with the next reading: until then a second press would say the same again.
-      return load.loading && report.doneAt > (answer?.askedAt ?? 0);
+      return load.loading && (report.doneAt ?? 0) > (answer?.askedAt ?? 0);
     },
-    reportFailed: (eventId) => reports.of(eventId) === 'failed',
+    reportFailed: (eventId) => {
+      const report = reports.of(eventId);
+      return typeof report === 'object' && failureToSay(report.failed, of(eventId)) !== null;
+    },
     setNotHappening: (eventId, active) => {
       if (!repository) return;
       reports.start(eventId, 'sending', async () => {
@@ -77,7 +96,12 @@ export function useCommunityList(
           await repository.setNotHappening(eventId, active);
         } catch (problem) {
           if (isTermsRefusal(problem)) requireAcceptance();
-          return 'failed';
+          const says = COMMUNITY_REPORT_FAILED_NOTE;
+          tellOnceClosed(says);
+          load.reload();
+          return {
+            failed: { says, isMadeIn: (signals) => signals.iReportedNotHappening === active },
+          };
         }
         const doneAt = ++clock.current;
         load.reload();
@@ -94,7 +118,11 @@ export function useCommunityList(
         } catch (problem) {
           const failure = isBeaconError(problem) ? problem.failure : undefined;
           if (failure === 'terms-required') requireAcceptance();
-          return spotFailure(failure);
+          const state = spotFailure(failure);
+          const says = SPOT_FAILURE_NOTES[state];
+          if (says) tellOnceClosed(says);
+          load.reload();
+          return state;
         }
         load.reload();
         return 'sent';

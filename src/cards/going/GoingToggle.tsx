@@ -59,7 +59,9 @@ export function GoingToggle({
     reloadToken,
   );
   const [visitorPressed, setVisitorPressed] = useState(false);
-  if (!repository || !open || going.uncounted) return null;
+  // A press may be the first to learn that the event was withdrawn: why it failed is still said.
+  const isUncounted = going.uncounted && !going.problem;
+  if (!repository || !open || isUncounted) return null;
 
   const selected = going.mine === true;
   const label = selected ? GOING_ACTIVE_LABEL : GOING_LABEL;

@@ -1,5 +1,6 @@
 import { GOING_LIST_REMOVE_FAILED } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { compareListedEvents } from '@/data/events/chronology';
@@ -42,8 +43,11 @@ export function useMyGoing(
   { onRead, onRemoved }: GoingListeners = {},
 ): MyGoing {
   const now = useNow();
-  /** Of the last removal, what did not go through. */
-  const [left, setLeft] = useOwnedState<readonly string[]>(repository, []);
+  /** The last removal, as far as it did not go through. */
+  const [failure, setFailure] = useOwnedState<FailedChange<readonly GoingEntry[]> | null>(
+    repository,
+    null,
+  );
   const marks = usePressedMarks<boolean>(
     repository,
     async (eventId) => {
@@ -79,12 +83,16 @@ export function useMyGoing(
 
   async function removeAll(eventIds: readonly string[]) {
     if (eventIds.some(marks.busy)) return;
-    setLeft([]);
+    setFailure(null);
     const done = await Promise.all(eventIds.map((eventId) => marks.press(eventId, false)));
     const removed = eventIds.filter((_, index) => done[index]);
     if (removed.length > 0) onRemoved?.(removed);
     if (done.includes(false)) {
-      setLeft(eventIds.filter((_, index) => done[index] === false));
+      const left = eventIds.filter((_, index) => done[index] === false);
+      setFailure({
+        says: GOING_LIST_REMOVE_FAILED,
+        isMadeIn: (going) => !going.some(({ eventId }) => left.includes(eventId)),
+      });
       reload();
     }
   }
@@ -97,6 +105,6 @@ export function useMyGoing(
     remove: (eventId) => void removeAll([eventId]),
     removeRest: () => void removeAll(rest),
     removing: new Set(entries?.map(({ eventId }) => eventId).filter(marks.busy)),
-    removeFailed: entries?.some(({ eventId }) => left.includes(eventId)) === true,
+    removeFailed: failureToSay(failure, value?.entries) !== null,
   };
 }

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useEventWork } from '@/cards/marks/useEventWork';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 
 /** What the backend says of an event, and when it was asked for. */
 interface Answer<Value> {
@@ -15,7 +16,7 @@ interface Mark<Value> {
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
   settledAt: number;
   /** The last press, which could not be sent. */
-  failed?: { value: Value; at: number; problem: unknown };
+  failed?: FailedChange<Answer<Value>>;
 }
 
 interface Words<Value> {
@@ -54,6 +55,14 @@ export function usePressedMarks<Value>(
   const marks = useEventWork<Mark<Value>>(owner);
   const clock = useRef(0);
 
+  function failedPress(value: Value, problem: unknown): FailedChange<Answer<Value>> {
+    const failedAt = ++clock.current;
+    return {
+      says: says(problem),
+      isMadeIn: (answer) => answer.askedAt > failedAt && pressed(answer.value) === pressed(value),
+    };
+  }
+
   async function press(eventId: string, value: Value) {
     if (owner === undefined) return undefined;
     const before = marks.of(eventId);
@@ -63,11 +72,11 @@ export function usePressedMarks<Value>(
         (problem: unknown) => ({
           settledAt: 0,
           ...before,
-          failed: { value, at: ++clock.current, problem },
+          failed: failedPress(value, problem),
         }),
       ),
     );
-    if (mark?.failed) tellOnceClosed(says(mark.failed.problem));
+    if (mark?.failed) tellOnceClosed(mark.failed.says);
     return mark && !mark.failed;
   }
 
@@ -79,13 +88,7 @@ export function usePressedMarks<Value>(
       return known ? mark.value : answer?.value;
     },
     busy: (eventId) => marks.of(eventId)?.settledAt === Infinity,
-    problem: (eventId, answer) => {
-      const failed = marks.of(eventId)?.failed;
-      if (!failed) return null;
-      const hasArrived =
-        answer && answer.askedAt > failed.at && pressed(answer.value) === pressed(failed.value);
-      return hasArrived ? null : says(failed.problem);
-    },
+    problem: (eventId, answer) => failureToSay(marks.of(eventId)?.failed, answer),
     press,
   };
 }

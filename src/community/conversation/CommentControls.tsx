@@ -66,8 +66,7 @@ export function CommentControls({ comment, signedIn, voting, actions }: CommentC
 
   async function report(reason: ReportReason) {
     setAsksWhy(false);
-    const outcome = await actions.report(comment, reason);
-    const isTaken = outcome === 'reported' || outcome === 'already-reported';
+    const isTaken = await actions.report(comment, reason);
     setReportNotice(isTaken ? COMMUNITY_REPORTED : COMMUNITY_REPORT_FAILED);
   }
 

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { failureToSay } from '@/common/failed-change';
 import { useStableCallbacks } from '@/common/hooks/useStableCallbacks';
 import { CommentRow } from '@/community/conversation/CommentRow';
 import {
@@ -39,7 +40,7 @@ export function Conversation(props: ConversationProps) {
   );
   const unfound = status === 'loading' ? status : 'missing';
   const sight = useNoteSight(props, focusedThread ? 'found' : unfound);
-  const { standing, actions: ownActions } = useNoteActions(props);
+  const { standing, drafts, actions: ownActions } = useNoteActions(props);
   const actions = useStableCallbacks({
     ...ownActions,
     laidOut: sight.laidOut,
@@ -71,25 +72,23 @@ export function Conversation(props: ConversationProps) {
           highlighted={id === sight.highlightedId}
           opensAuthor={Boolean(onOpenMember && comment.authorRef && !comment.isMine)}
           photos={photos}
-          problem={standing.problem?.id === id ? standing.problem.text : null}
+          problem={standing.problem?.id === id ? failureToSay(standing.problem, comments) : null}
           quote={context?.quote}
           signedIn={signedIn}
           voting={standing.voting.has(id)}
         />
         {id === standing.replyingTo && repository && (
           <Composer
+            drafts={drafts}
             eventId={eventId}
             onAdded={actions.showReply}
             onCancel={() => actions.cancelReply(id)}
-            onLateRefusal={(why) => actions.showRefusal(id, why)}
+            onLateRefusal={(failed) => actions.showRefusal(id, failed)}
             placeholder={COMMUNITY_REPLY_PLACEHOLDER}
             reloadToken={props.reloadToken}
             replyTo={comment}
             repository={repository}
-            unsent={{
-              read: () => actions.readUnsent(id),
-              keep: (text) => actions.keepUnsent(id, text),
-            }}
+            thread={thread}
           />
         )}
       </Fragment>

@@ -1,7 +1,7 @@
 import { COMMUNITY_REPORT_FAILED_NOTE } from '@/cards/community/community-words';
 import { counted } from '@/common/counted';
 import { CONTRIBUTION_RESTRICTED } from '@/community/failure-words';
-import { replyingToLabel } from '@/community/notes/notes-words';
+import { NOTE_GONE, replyingToLabel } from '@/community/notes/notes-words';
 import { type VoteFailure } from '@/data/community/event-comments-repository';
 import { type ReportReason } from '@/data/community/report-repository';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';
@@ -30,7 +30,7 @@ export const COMMUNITY_VOTE_PROBLEM: Readonly<
   own: 'That’s your own note.',
   restricted: CONTRIBUTION_RESTRICTED,
   'rate-limited': 'That’s the most votes for today. Try again tomorrow.',
-  'not-found': 'That note isn’t here anymore.',
+  'not-found': NOTE_GONE,
   failed: COMMUNITY_REPORT_FAILED_NOTE,
 };
 

@@ -1,20 +1,26 @@
 import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { type FailedChange } from '@/common/failed-change';
 import {
   blockConfirm,
   COMMUNITY_BLOCK_FAILED,
   COMMUNITY_DELETE_FAILED,
+  COMMUNITY_REPORT_FAILED,
   COMMUNITY_VOTE_PROBLEM,
   DELETE_CONFIRM,
 } from '@/community/conversation/conversation-words';
+import { EMPTY_DRAFT } from '@/community/notes/note-draft';
 import { branchOf, scoreAfter, threadIdOf, whoWrote } from '@/community/notes/threads';
-import { type EventConversation } from '@/community/notes/useEventConversation';
+import { type Comments, type EventConversation } from '@/community/notes/useEventConversation';
+import { useNoteDrafts } from '@/community/notes/useNoteDrafts';
 import { type EventComment, type Vote } from '@/data/community/event-comment';
 import { type ReportReason } from '@/data/community/report-repository';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
 
 export interface NoteActionsSetting extends EventConversation {
+  eventId: string;
   signedIn: boolean;
   confirm: Confirm;
   onSignIn?: () => void;
@@ -22,6 +28,7 @@ export interface NoteActionsSetting extends EventConversation {
 
 /** All that a member does to the notes of one event, and what stands on the page because of it. */
 export function useNoteActions({
+  eventId,
   thread,
   repository,
   signedIn,
@@ -34,10 +41,10 @@ export function useNoteActions({
   const [thankedThread, setThankedThread] = useState<string>();
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const [voting, setVoting] = useState<ReadonlySet<string>>(new Set());
-  const [problem, setProblem] = useState<{ id: string; text: string }>();
+  const [problem, setProblem] = useState<{ id: string } & FailedChange<Comments>>();
   const [hasBlocked, setHasBlocked] = useState(false);
-  /** Replies by the note they answer. No state, so that a typed letter draws no note. */
-  const unsent = useRef(new Map<string, string>());
+  const drafts = useNoteDrafts(`replies ${eventId}`, thread.reload);
+  const tellOnceClosed = useTellOnceClosed();
   const votesOut = useRef(new Set<string>());
 
   const expand = (threadId: string) => setExpanded((open) => new Set(open).add(threadId));
@@ -50,8 +57,20 @@ export function useNoteActions({
 
   const clearProblem = (id: string) => setProblem((now) => (now?.id === id ? undefined : now));
 
+  function fail(id: string, failed: FailedChange<Comments>) {
+    setProblem({ id, ...failed });
+    tellOnceClosed(failed.says);
+  }
+
+  function takeOut(isGone: (note: EventComment) => boolean) {
+    thread.update((comments) => {
+      const gone = comments.filter(isGone).map(({ id }) => branchOf(comments, id));
+      return comments.filter(({ id }) => !gone.some((branch) => branch.has(id)));
+    });
+  }
+
   function cancelReply(id: string) {
-    unsent.current.delete(id);
+    drafts.keep(id, EMPTY_DRAFT);
     clearProblem(id);
     setReplyingTo(undefined);
   }
@@ -82,47 +101,56 @@ export function useNoteActions({
 
     if (result.outcome === 'set') return show({ score: result.score, myVote: result.myVote });
     show(before);
-    if (result.outcome === 'terms-required') requireAcceptance();
-    else if (result.outcome === 'needs-account') onSignIn?.();
-    else setProblem({ id, text: COMMUNITY_VOTE_PROBLEM[result.outcome] });
+    if (result.outcome === 'terms-required') return requireAcceptance();
+    // The app itself says that the sign-in has ended.
+    if (result.outcome === 'needs-account') return;
+    const isMadeIn = (notes: Comments) =>
+      notes.some((each) => each.id === id && each.myVote === myVote);
+    setProblem({ id, says: COMMUNITY_VOTE_PROBLEM[result.outcome], isMadeIn });
+    if (result.outcome === 'failed') thread.reload();
   }
 
   async function remove(id: string) {
     if (!own) return;
     clearProblem(id);
-    const outcome = await own.deleteMyComment(id);
-    if (outcome === 'failed') return setProblem({ id, text: COMMUNITY_DELETE_FAILED });
-    thread.update((comments) => {
-      const branch = branchOf(comments, id);
-      return comments.filter((comment) => !branch.has(comment.id));
-    });
+    if ((await own.deleteMyComment(id)) !== 'failed') return takeOut((note) => note.id === id);
+    fail(id, { says: COMMUNITY_DELETE_FAILED });
+    thread.reload();
   }
 
-  async function block(id: string) {
+  async function block({ id, authorRef }: EventComment) {
     const outcome = await own?.blockAuthor(id);
-    if (outcome === 'needs-account') return onSignIn?.();
-    if (outcome !== 'blocked') return setProblem({ id, text: COMMUNITY_BLOCK_FAILED });
-    setHasBlocked(true);
-    setReplyingTo(undefined);
+    if (outcome === 'needs-account') return;
+    if (outcome === 'blocked') {
+      setHasBlocked(true);
+      setReplyingTo(undefined);
+      // The reading may fail.
+      takeOut((note) => note.id === id || (authorRef !== null && note.authorRef === authorRef));
+    } else fail(id, { says: COMMUNITY_BLOCK_FAILED });
     thread.reload();
+  }
+
+  async function report({ id }: EventComment, reason: ReportReason) {
+    const outcome = (await own?.reportComment(id, reason)) ?? 'failed';
+    const isTaken = outcome === 'reported' || outcome === 'already-reported';
+    if (!isTaken) tellOnceClosed(COMMUNITY_REPORT_FAILED);
+    return isTaken;
   }
 
   return {
     standing: { replyingTo, thankedThread, expanded, voting, problem, hasBlocked },
+    drafts,
     actions: {
       expand,
       toggleReply,
       cancelReply,
-      readUnsent: (id: string) => unsent.current.get(id) ?? '',
-      keepUnsent: (id: string, text: string) => void unsent.current.set(id, text),
-      showRefusal: (id: string, text: string) => setProblem({ id, text }),
+      showRefusal: fail,
       showReply,
       vote: (note: EventComment, chosen: Vote) => void vote(note, chosen),
       remove: ({ id }: EventComment) => confirm(DELETE_CONFIRM, () => void remove(id)),
-      block: (note: EventComment) =>
-        confirm(blockConfirm(whoWrote(note)), () => void block(note.id)),
-      report: async ({ id }: EventComment, reason: ReportReason) =>
-        (await own?.reportComment(id, reason)) ?? 'failed',
+      block: (note: EventComment) => confirm(blockConfirm(whoWrote(note)), () => void block(note)),
+      /** Whether it was taken. */
+      report,
     },
   };
 }

@@ -25,7 +25,7 @@ import { Spacing } from '@/design/tokens';
 import { useVeryLargeText } from '@/design/useLargeText';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 
-interface ComposerProps extends ComposerSubject {
+export interface ComposerProps extends ComposerSubject {
   input?: Ref<TextInput>;
   placeholder: string;
   onCancel?: () => void;
@@ -74,7 +74,8 @@ export function Composer({ input, placeholder, onCancel, ...subject }: ComposerP
       <TextField
         accessibilityLabel={replying ?? COMMUNITY_COMPOSER_LABEL}
         autoFocus={replying !== undefined}
-        maxLength={2 * EVENT_COMMENT_MAX}
+        // A draft that came back above another may be longer, and a phone would cut it.
+        maxLength={Math.max(2 * EVENT_COMMENT_MAX, note.text.length)}
         multiline
         onChangeText={note.type}
         placeholder={placeholder}

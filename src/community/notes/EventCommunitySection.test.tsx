@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { noteEndedSignIn } from '@/auth/kept-typing';
 import { NOTE_HIGHLIGHT_MS } from '@/community/conversation/useNoteSight';
 import {
   EventCommunitySection,
@@ -8,6 +9,7 @@ import {
 import { useEventConversation } from '@/community/notes/useEventConversation';
 import { type EventComment } from '@/data/community/event-comment';
 import { type EventCommentsRepository } from '@/data/community/event-comments-repository';
+import { notify } from '@/platform/dialogs/dialogs';
 import { deferredMemberRepositories } from '@test/deferred-repositories';
 import { sampleEvent } from '@test/event-samples';
 import { sampleNote, sampleReply } from '@test/note-samples';
@@ -21,6 +23,9 @@ jest.mock('@/community/notes/threads', () => {
     takesReplies: (note: EventComment) => mockDrawn.push(note.id) && threads.takesReplies(note),
   };
 });
+
+jest.mock('@/platform/dialogs/dialogs');
+beforeEach(() => jest.mocked(notify).mockClear());
 
 const event = sampleEvent({ id: 'e' });
 const press = (id: string) => fireEvent.press(screen.getByTestId(`community-${id}`));
@@ -41,7 +46,10 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     blockAuthor: 'block',
     myDisplayName: 'name',
   });
-  function Page({ returns = 0 }) {
+  function Page({ returns = 0, isOpen = true }) {
+    return isOpen && <EventPage returns={returns} />;
+  }
+  function EventPage({ returns }: { returns: number }) {
     const conversation = useEventConversation('e', people.createRepository, returns);
     return (
       <EventCommunitySection
@@ -60,7 +68,18 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     view.rerender(<Page />);
     return next;
   };
-  return { ann, comes, comeBack: () => view.rerender(<Page returns={1} />) };
+  return {
+    ann,
+    comes,
+    comeBack: () => view.rerender(<Page returns={1} />),
+    leave: () => view.rerender(<Page isOpen={false} />),
+    reopen: () => view.rerender(<Page />),
+    expire() {
+      noteEndedSignIn();
+      people.signOut();
+      view.rerender(<Page />);
+    },
+  };
 }
 
 test('a vote shows at once, goes out once, and is undone when refused', async () => {
@@ -286,4 +305,180 @@ test('the focused note opens its thread, and is highlighted for a while', async 
   act(() => jest.advanceTimersByTime(NOTE_HIGHLIGHT_MS));
   expect(screen.getByTestId('community-comment-4')).toHaveStyle({ borderColor: 'transparent' });
   jest.useRealTimers();
+});
+
+const FIELD = 'community-composer-input';
+const REPLY_FIELD = 'community-reply-composer-input';
+const field = (id = FIELD) => screen.getByTestId(id);
+
+const CHANGES = {
+  'a note': () => {
+    type('Hello');
+    press('post');
+  },
+  'a reply': () => {
+    press('reply-a');
+    type('Hello', REPLY_FIELD);
+    press('reply-post');
+  },
+  'a deletion': () => ['more-mine', 'delete-mine'].forEach(press),
+  'a report': () => ['more-a', 'report-a', 'reason-privacy'].forEach(press),
+  'a block': () => ['more-a', 'block-a'].forEach(press),
+  'a vote': () => press('vote-up-a'),
+};
+type Change = keyof typeof CHANGES;
+
+const NOTES = [sampleNote('a', { authorRef: 'roz' }), sampleNote('mine', { isMine: true })];
+const HELLO = sampleNote('new', { isMine: true, body: 'Hello' });
+
+test.each<[Change, string, unknown, RegExp]>([
+  ['a note', 'add e', { outcome: 'failed' }, /^Couldn’t post/],
+  ['a reply', 'reply a', { outcome: 'failed' }, /^Couldn’t post/],
+  ['a deletion', 'delete mine', 'failed', /^Couldn’t delete/],
+  ['a report', 'report a', 'failed', /^Couldn’t send that report/],
+  ['a block', 'block a', 'failed', /^Couldn’t block/],
+])('%s that fails is told once, though the page has closed', async (change, call, answer, says) => {
+  const { ann, leave } = open();
+  await ann.answer('list e', NOTES);
+  CHANGES[change]();
+  leave();
+  await ann.answer(call, answer);
+  expect(jest.mocked(notify).mock.calls).toEqual([[{ title: expect.stringMatching(says) }]]);
+});
+
+test.each<[Change, string, unknown, EventComment[], string]>([
+  ['a note', 'add e', { outcome: 'failed' }, [HELLO, ...NOTES], 'problem'],
+  [
+    'a reply',
+    'reply a',
+    { outcome: 'failed' },
+    [...NOTES, { ...HELLO, parentId: 'a', threadId: 'a', depth: 1 }],
+    'reply-problem',
+  ],
+  ['a deletion', 'delete mine', 'failed', NOTES.slice(0, 1), 'problem-mine'],
+  ['a block', 'block a', 'failed', NOTES.slice(1), 'problem-a'],
+  [
+    'a vote',
+    'vote a',
+    { outcome: 'failed' },
+    [{ ...NOTES[0]!, score: 1, myVote: 1 }, NOTES[1]!],
+    'problem-a',
+  ],
+])('%s whose answer was lost is shown as it stands', async (change, call, answer, next, says) => {
+  const { ann } = open();
+  await ann.answer('list e', NOTES);
+  CHANGES[change]();
+  await ann.answer(call, answer);
+  expect(screen.getByTestId(`community-${says}`)).toBeOnTheScreen();
+  await ann.answer('list e', next);
+  expect(screen.queryByTestId(`community-${says}`)).toBeNull();
+  expect(shownNotes().sort()).toEqual(next.map(({ id }) => id).sort());
+  expect(field()).toHaveDisplayValue('');
+  expect(screen.queryByTestId(REPLY_FIELD)).toBeNull();
+  expect(notify).not.toHaveBeenCalled();
+});
+
+test('a note that is there already comes into the list, and goes from the field if it was lost', async () => {
+  const { ann } = open();
+  await ann.answer('list e', NOTES);
+  CHANGES['a note']();
+  await ann.answer('add e', { outcome: 'duplicate' });
+  await ann.answer('list e', [HELLO, ...NOTES]);
+  expect(shownNotes()).toEqual(['new', 'a', 'mine']);
+  expect(screen.getByTestId('community-problem')).toHaveTextContent(/^You already posted/);
+
+  type('Hello there');
+  press('post');
+  await ann.answer('add e', { outcome: 'failed' });
+  await ann.fail('list e');
+  press('post');
+  await ann.answer('add e', { outcome: 'duplicate' });
+  await ann.answer('list e', [{ ...HELLO, body: 'Hello there' }]);
+  expect(screen.queryByTestId('community-problem')).toBeNull();
+  expect(field()).toHaveDisplayValue('');
+});
+
+test('a block takes its member’s notes out, even when they can’t be read again', async () => {
+  const { ann } = open();
+  const others = [sampleReply('theirs', 'mine'), sampleNote('b', { authorRef: 'theo' })];
+  await ann.answer('list e', [...NOTES, { ...others[0]!, authorRef: 'roz' }, others[1]!]);
+  CHANGES['a block']();
+  await ann.answer('block a', 'blocked');
+  await ann.fail('list e');
+  expect(shownNotes()).toEqual(['mine', 'b']);
+  expect(screen.getByTestId('community-notice')).toBeOnTheScreen();
+});
+
+test.each<[Change, string, string, () => void]>([
+  ['a note', FIELD, 'add e', () => {}],
+  ['a reply', REPLY_FIELD, 'reply a', () => press('reply-a')],
+])(
+  '%s that fails after Back is in its field again, beside what was typed since',
+  async (change, id, call, openField) => {
+    const { ann, leave, reopen } = open();
+    const read = async () => {
+      while (ann.waiting().includes('list e')) await ann.answer('list e', NOTES);
+    };
+    await read();
+    CHANGES[change]();
+    leave();
+    reopen();
+    await read();
+    openField();
+    type('Parking is free', id);
+    await ann.answer(call, { outcome: 'failed' });
+    expect(field(id)).toHaveDisplayValue('Hello\nParking is free');
+
+    leave();
+    reopen();
+    await read();
+    openField();
+    expect(field(id)).toHaveDisplayValue('');
+    type('Hello', id);
+    press(id === FIELD ? 'post' : 'reply-post');
+    leave();
+    await ann.answer(call, { outcome: 'failed' });
+    reopen();
+    await read();
+    openField();
+    expect(field(id)).toHaveDisplayValue('Hello');
+  },
+);
+
+test('a note and all replies that were begun outlast a sign-in that ran out', async () => {
+  const { ann, expire, comes } = open();
+  await ann.answer('list e', [...NOTES, sampleNote('b')]);
+  type('Parking is free');
+  press('reply-a');
+  type('First', REPLY_FIELD);
+  press('reply-b');
+  type('Second', REPLY_FIELD);
+  press('reply-post');
+  expire();
+  await ann.answer('reply b', { outcome: 'needs-account' });
+
+  const again = comes('ann');
+  await again.answer('list e', [...NOTES, sampleNote('b')]);
+  expect(field()).toHaveDisplayValue('Parking is free');
+  press('reply-a');
+  expect(field(REPLY_FIELD)).toHaveDisplayValue('First');
+  press('reply-b');
+  expect(field(REPLY_FIELD)).toHaveDisplayValue('Second');
+});
+
+test('the end of a sign-in leaves the member where they are, and a lost note says that it is gone', async () => {
+  const onSignIn = jest.fn();
+  const { ann } = open({ onSignIn });
+  await ann.answer('list e', NOTES);
+  CHANGES['a vote']();
+  await ann.answer('vote a', { outcome: 'needs-account' });
+  CHANGES['a block']();
+  await ann.answer('block a', 'needs-account');
+  expect(onSignIn).not.toHaveBeenCalled();
+
+  CHANGES['a reply']();
+  await ann.answer('reply a', { outcome: 'unavailable' });
+  expect(screen.getByTestId('community-reply-problem')).toHaveTextContent(
+    'That note isn’t here anymore.',
+  );
 });

@@ -2,10 +2,11 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { COMMUNITY_ICONS } from '@/community/community-icons';
 import { Conversation } from '@/community/conversation/Conversation';
 import { type NoteSight } from '@/community/conversation/useNoteSight';
-import { Composer } from '@/community/notes/Composer';
+import { Composer, type ComposerProps } from '@/community/notes/Composer';
 import {
   COMMUNITY_KICKER,
   COMMUNITY_PLACEHOLDER,
@@ -17,6 +18,7 @@ import {
 } from '@/community/notes/notes-words';
 import { performerUnknown } from '@/community/notes/performer-unknown';
 import { type EventConversation } from '@/community/notes/useEventConversation';
+import { useNoteDrafts } from '@/community/notes/useNoteDrafts';
 import { SignInLine } from '@/community/SignInLine';
 import { type EventComment } from '@/data/community/event-comment';
 import { type Event } from '@/data/events/event';
@@ -88,13 +90,14 @@ export function EventCommunitySection({
       {/* What a member typed, opened or was told is not left for the next. */}
       <View key={user?.id} style={styles.own}>
         {signedIn && repository && (
-          <Composer
+          <NewNote
             eventId={event.id}
             input={input}
             onAdded={showAdded}
             placeholder={askingWho ? PROMPT_WHO_PLACEHOLDER : COMMUNITY_PLACEHOLDER}
             reloadToken={reloadToken}
             repository={repository}
+            thread={thread}
           />
         )}
         {status === 'signed-out' && (
@@ -111,6 +114,13 @@ export function EventCommunitySection({
       </View>
     </View>
   );
+}
+
+/** Stays as long as its page, so what it typed and was refused belongs to the page. */
+function NewNote(props: Omit<ComposerProps, 'drafts' | 'onLateRefusal'>) {
+  const tellOnceClosed = useTellOnceClosed();
+  const drafts = useNoteDrafts(`note ${props.eventId}`, props.thread.reload);
+  return <Composer {...props} drafts={drafts} onLateRefusal={({ says }) => tellOnceClosed(says)} />;
 }
 
 function Header() {

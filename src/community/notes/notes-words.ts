@@ -14,6 +14,7 @@ export const COMMUNITY_CANCEL = 'Cancel';
 export const POSTING_AS_MEMBER = 'Posting as “A Saltmere member”';
 export const PROMPT_WHO = 'Know who’s playing?';
 export const PROMPT_WHO_PLACEHOLDER = 'Who’s playing? Name the band or performer…';
+export const NOTE_GONE = 'That note isn’t here anymore.';
 
 export const replyingToLabel = (who: string) => `Replying to ${who}`;
 export const showNameLabel = (name: string) => `Show my name (${name})`;

@@ -1,35 +1,47 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
-import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
-import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
-import { COMMUNITY_PROBLEM } from '@/community/notes/notes-words';
+import {
+  EMPTY_DRAFT,
+  joinDrafts,
+  type NoteDraft,
+  ownNoteAmong,
+  withoutArrived,
+} from '@/community/notes/note-draft';
+import { COMMUNITY_PROBLEM, NOTE_GONE } from '@/community/notes/notes-words';
 import { threadIdOf } from '@/community/notes/threads';
+import { type Comments, type EventThread } from '@/community/notes/useEventConversation';
+import { type NoteDrafts } from '@/community/notes/useNoteDrafts';
 import {
   cleanEventComment,
   type EventComment,
   eventCommentProblem,
 } from '@/data/community/event-comment';
-import { type EventCommentsRepository } from '@/data/community/event-comments-repository';
+import {
+  type AddCommentFailure,
+  type EventCommentsRepository,
+} from '@/data/community/event-comments-repository';
 import { useNow } from '@/shell/now';
 
 export interface ComposerSubject {
   eventId: string;
   repository: EventCommentsRepository;
+  /** Shows whether a note has arrived whose answer was lost. */
+  thread: EventThread;
   /** The member may have changed their name elsewhere: a change reads it again. */
   reloadToken?: unknown;
   /** The note that is answered. */
   replyTo?: EventComment;
   /** Gets a stand-in for the stored note, which the next reading brings. */
   onAdded: (comment: EventComment) => void;
-  /** Holds what is typed and not sent, for when the composer is opened again. */
-  unsent?: { read: () => string; keep: (text: string) => void };
+  drafts: NoteDrafts;
   /** The post was refused when the composer had already been closed. */
-  onLateRefusal?: (problem: string) => void;
+  onLateRefusal: (failed: FailedChange<Comments>) => void;
 }
 
 type Written = Pick<EventComment, 'id' | 'authorName' | 'body' | 'createdAt'>;
@@ -51,17 +63,26 @@ function ownNote(written: Written, parent: EventComment | undefined): EventComme
   };
 }
 
+function refusalOf(outcome: AddCommentFailure, isReply: boolean): string {
+  if (outcome === 'unavailable' && isReply) return NOTE_GONE;
+  return COMMUNITY_PROBLEM[outcome === 'terms-required' ? 'failed' : outcome];
+}
+
 /** A note being written. Its text stays until the backend has taken it. */
 export function useComposer(subject: ComposerSubject) {
-  const { eventId, repository, reloadToken, replyTo, onAdded, unsent, onLateRefusal } = subject;
+  const { eventId, repository, thread, reloadToken, replyTo, onAdded, drafts } = subject;
   const { ensureAccepted, requireAcceptance } = useTerms();
   const now = useNow();
   const posting = useOneAtATime();
-  const note = `note ${replyTo?.id ?? eventId}`;
-  const kept = useKeptTyping<string>(note);
-  const [begun] = useState(() => unsent?.read() || kept.read() || '');
-  const [text, setText, textNow] = useLatestState(begun);
-  useLateTyping<string>(note, (late) => textNow() === '' && setText(late));
+  const place = replyTo?.id ?? eventId;
+  const parentId = replyTo?.id ?? null;
+  const [begun] = useState(() => {
+    const draft = drafts.read(place);
+    const arrived = ownNoteAmong(thread.comments, parentId, draft.tried);
+    return arrived ? withoutArrived(draft, arrived.body) : draft;
+  });
+  const [draft, setDraft, draftNow] = useLatestState(begun);
+  const { text } = draft;
   const [showName, setShowName] = useState(false);
   const [busy, setBusy] = useState(false);
   const [problem, setProblem] = useState<string | null>(null);
@@ -77,12 +98,30 @@ export function useComposer(subject: ComposerSubject) {
   const check = eventCommentProblem(text);
 
   const isShown = useIsShown();
-  const tellOnceClosed = useTellOnceClosed();
 
-  function keep(typed: string) {
-    unsent?.keep(typed);
-    kept.keep(typed || undefined);
+  function hold(next: NoteDraft) {
+    setDraft(next);
+    drafts.keep(place, next);
   }
+
+  const { returned } = drafts;
+  const takeBack = useEffectEvent((id: string) => {
+    // A note that is being posted stands in the field alone.
+    if (id === place) setDraft(joinDrafts(drafts.read(place), draftNow()));
+  });
+  useEffect(() => returned.subscribe((id) => takeBack(id)), [returned]);
+
+  const lookForLostNote = useEffectEvent((comments: Comments) => {
+    const arrived = ownNoteAmong(comments, parentId, draftNow().tried);
+    if (!arrived || posting.isRunning()) return;
+    hold(withoutArrived(draftNow(), arrived.body));
+    setProblem(null);
+    if (draftNow().text !== '') return;
+    setThanks(!replyTo);
+    onAdded(arrived);
+  });
+  const { readings } = thread;
+  useEffect(() => readings.subscribe((comments) => lookForLostNote(comments)), [readings]);
 
   async function send(body: string, authorName: string | null) {
     // The name on the line may have changed since, on Account.
@@ -108,31 +147,39 @@ export function useComposer(subject: ComposerSubject) {
     setBusy(true);
     setProblem(null);
     // A composer that is opened meanwhile must not offer to post it again.
-    unsent?.keep('');
+    drafts.keep(place, EMPTY_DRAFT);
     const result = await send(body, authorName).catch(() => ({ outcome: 'failed' }) as const);
     setBusy(false);
-    if (result.outcome !== 'added') {
-      const { outcome } = result;
-      const refusal = COMMUNITY_PROBLEM[outcome === 'terms-required' ? 'failed' : outcome];
-      keep(textNow());
-      tellOnceClosed(refusal);
-      if (!isShown()) return onLateRefusal?.(refusal);
-      return outcome === 'terms-required' ? requireAcceptance() : setProblem(refusal);
-    }
+    if (result.outcome !== 'added') return refuse(result.outcome, body);
+
     // What was typed on meanwhile has not been sent.
-    const typed = textNow();
-    setText(typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed);
-    if (typed !== text) keep(textNow());
-    else kept.keep(undefined);
+    const typed = draftNow();
+    const left = withoutArrived(typed, body);
+    const wentOn = typed.text !== text && typed.text.startsWith(text);
+    setDraft(wentOn ? { ...left, text: typed.text.slice(text.length).trimStart() } : left);
+    if (typed.text !== text) drafts.keep(place, draftNow());
     setThanks(!replyTo);
     onAdded(ownNote({ id: result.id, authorName, body, createdAt: now.toISOString() }, replyTo));
+  }
+
+  function refuse(outcome: AddCommentFailure, body: string) {
+    const says = refusalOf(outcome, replyTo !== undefined);
+    const { tried, ...typed } = draftNow();
+    const lost = outcome === 'failed' ? [...tried, body] : tried;
+    drafts.giveBack(place, { ...typed, tried: lost });
+    // It may be there all the same, or have been since before this list was read.
+    if (outcome === 'failed' || outcome === 'duplicate') thread.reload();
+    if (!isShown()) {
+      const isMadeIn = (notes: Comments) => ownNoteAmong(notes, parentId, lost) !== undefined;
+      return subject.onLateRefusal({ says, isMadeIn });
+    }
+    return outcome === 'terms-required' ? requireAcceptance() : setProblem(says);
   }
 
   return {
     text,
     type: (typed: string) => {
-      setText(typed);
-      keep(typed);
+      hold({ ...draftNow(), text: typed });
       setThanks(false);
     },
     isEmpty: check === 'empty',

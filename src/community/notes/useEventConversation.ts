@@ -4,10 +4,11 @@ import {
   type CreateEventCommentsRepository,
   useEventCommentsRepository,
 } from '@/cards/community/useEventCommentsRepository';
+import { createListeners } from '@/common/listeners';
 import { type EventComment } from '@/data/community/event-comment';
 import { type EventCommentsRepository } from '@/data/community/event-comments-repository';
 
-type Comments = readonly EventComment[];
+export type Comments = readonly EventComment[];
 
 interface Notes {
   status: 'loading' | 'ready' | 'failed';
@@ -21,6 +22,8 @@ export interface EventThread extends Notes {
   retry: () => void;
   /** Changes the notes on the phone. */
   update: (change: (comments: Comments) => Comments) => void;
+  /** Tells what each reading brought. */
+  readings: ReturnType<typeof createListeners<Comments>>;
 }
 
 export interface EventConversation {
@@ -43,6 +46,7 @@ export function useEventThread(
   if (held.subject !== subject) setHeld({ subject, ...UNREAD });
   const [attempt, setAttempt] = useState(0);
   const edits = useRef(0);
+  const [readings] = useState(() => createListeners<Comments>());
 
   useEffect(() => {
     let current = true;
@@ -51,8 +55,9 @@ export function useEventThread(
       (comments) => {
         if (!current) return;
         // A list that was asked for before an edit may lack it.
-        if (edits.current !== editsBefore) setAttempt((count) => count + 1);
-        else setHeld({ subject, status: 'ready', comments });
+        if (edits.current !== editsBefore) return setAttempt((count) => count + 1);
+        setHeld({ subject, status: 'ready', comments });
+        readings.notify(comments);
       },
       () => {
         if (current)
@@ -62,7 +67,7 @@ export function useEventThread(
     return () => {
       current = false;
     };
-  }, [subject, attempt, reloadToken]);
+  }, [subject, attempt, reloadToken, readings]);
 
   const reload = () => setAttempt((count) => count + 1);
   const { status, comments } = held.subject === subject ? held : UNREAD;
@@ -80,6 +85,7 @@ export function useEventThread(
         now.subject === subject ? { ...now, comments: change(now.comments) } : now,
       );
     },
+    readings,
   };
 }
 

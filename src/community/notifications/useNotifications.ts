@@ -1,4 +1,5 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
@@ -6,6 +7,8 @@ import {
   type Notification,
   type NotificationsRepository,
 } from '@/data/community/notifications-repository';
+
+const SUBJECT = 'notifications';
 
 export type CreateNotificationsRepository = typeof createDefaultNotificationsRepository;
 
@@ -31,9 +34,9 @@ export function useNotifications(
 ): NotificationsState {
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,
-    key: repository ? 'notifications' : null,
+    key: repository ? SUBJECT : null,
     refresh: reloadToken,
-    read: () => repository!.list(),
+    read: () => readAfterChanges(SUBJECT, () => repository!.list()),
   });
   const [marked, setMarked] = useOwnedState<readonly string[]>(value, []);
   const items = (value ?? []).map((item) =>
@@ -41,17 +44,21 @@ export function useNotifications(
   );
   const settled = repository && !value ? 'loading' : 'ready';
 
+  function send(ids?: string[]) {
+    if (repository) rememberChange(SUBJECT, repository.markRead(ids)).catch(() => {});
+  }
+
   return {
     status: failed ? 'failed' : settled,
     items,
     unread: items.filter(({ read }) => !read).length,
     markRead: (id) => {
       setMarked([...marked, id]);
-      repository?.markRead([id]).catch(() => {});
+      send([id]);
     },
     markAllRead: () => {
       setMarked(items.map(({ id }) => id));
-      repository?.markRead().catch(() => {});
+      send();
     },
     reload,
   };

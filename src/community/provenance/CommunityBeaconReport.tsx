@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useEventWork } from '@/cards/marks/useEventWork';
 import { ChoiceGroup } from '@/community/provenance/ChoiceGroup';
 import {
@@ -96,6 +97,8 @@ function ReportForm({
   onClose,
 }: ReportSubject & { email: ReactNode; onClose: () => void }) {
   const repository = useMemberRepository(createRepository);
+  // Only this sheet shows a failure, and it may be closed while the page stays.
+  const tellOnceClosed = useTellOnceClosed();
   const [target, setTarget] = useState<ReportTarget>();
   const [reason, setReason] = useState<ReportReason>();
   const work = useEventWork<Sending>(repository);
@@ -106,9 +109,11 @@ function ReportForm({
     void work.start(eventId, { busy: true }, () =>
       repository.report(eventId, target, reason).then(
         (said) => ({ answer: said }),
-        (error: unknown) => ({
-          problem: REPORT_PROBLEM[isReportError(error) ? error.failure : 'unavailable'],
-        }),
+        (error: unknown) => {
+          const failure = REPORT_PROBLEM[isReportError(error) ? error.failure : 'unavailable'];
+          tellOnceClosed(failure);
+          return { problem: failure };
+        },
       ),
     );
   }

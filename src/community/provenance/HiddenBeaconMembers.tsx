@@ -1,17 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useMemberRepository } from '@/auth/useMemberRepository';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { NOT_SENT } from '@/community/failure-words';
-import { createDefaultBeaconHidingRepository } from '@/data/community/hiding-repository';
+import { changeHiding } from '@/community/provenance/useHiding';
+import {
+  createDefaultBeaconHidingRepository,
+  type HiddenBeaconMember,
+} from '@/data/community/hiding-repository';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 import { useOptionalDiscoverySession } from '@/discovery/DiscoverySession';
+
+interface Showing {
+  /** Under way. */
+  eventId?: string;
+  failed?: FailedChange<readonly HiddenBeaconMember[]>;
+}
 
 interface HiddenBeaconMembersProps {
   reloadToken?: unknown;
@@ -34,21 +45,21 @@ export function HiddenBeaconMembers({
     },
     { failure: 'clear' },
   );
-  const [showing, setShowing] = useOwnedState<{ eventId?: string; failed?: true }>(repository, {});
+  const [showing, setShowing] = useOwnedState<Showing>(repository, {});
   const { run } = useOneAtATime();
   if (!repository || !hidden?.length) return null;
 
   const showAgain = (eventId: string) =>
-    run(() => {
+    run(async () => {
       setShowing({ eventId });
-      return repository.showMember(eventId).then(
-        () => {
-          setShowing({});
-          reload();
-          reloadLists?.();
-        },
-        () => setShowing({ failed: true }),
-      );
+      if (await changeHiding(repository, eventId, false)) {
+        const isMadeIn = (still: readonly HiddenBeaconMember[]) =>
+          !still.some((member) => member.eventId === eventId);
+        return setShowing({ failed: { says: NOT_SENT, isMadeIn } });
+      }
+      setShowing({});
+      reload();
+      reloadLists?.();
     });
 
   return (
@@ -72,7 +83,10 @@ export function HiddenBeaconMembers({
           />
         </View>
       ))}
-      <FailureNote testID="hidden-beacon-members-problem" text={showing.failed ? NOT_SENT : null} />
+      <FailureNote
+        testID="hidden-beacon-members-problem"
+        text={failureToSay(showing.failed, hidden)}
+      />
     </Card>
   );
 }

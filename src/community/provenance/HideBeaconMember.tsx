@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useCommunityRepository, useEventCommunity } from '@/cards/community/useCommunity';
 import {
   Sheet,
@@ -86,7 +87,13 @@ export function HideBeaconMember({
 }
 
 function HidingStep(props: { hiding: ReturnType<typeof useHiding>; onClose: () => void }) {
-  const { step, problem, setHidden } = props.hiding;
+  const { step, problem } = props.hiding;
+  // Only this sheet shows a failure, and it may be closed while the page stays.
+  const tellOnceClosed = useTellOnceClosed();
+  const setHidden = async (hidden: boolean) => {
+    const failure = await props.hiding.setHidden(hidden);
+    if (failure) tellOnceClosed(failure);
+  };
   const done = <BeaconButton label="Done" onPress={props.onClose} testID="hide-member-finish" />;
   if (step === 'hidden') {
     return (
@@ -98,7 +105,11 @@ function HidingStep(props: { hiding: ReturnType<typeof useHiding>; onClose: () =
           You can show them again any time from Account → Community → Hidden Vedude members.
         </SheetHint>
         {done}
-        <SecondaryButton label="Undo" onPress={() => setHidden(false)} testID="hide-member-undo" />
+        <SecondaryButton
+          label="Undo"
+          onPress={() => void setHidden(false)}
+          testID="hide-member-undo"
+        />
       </SheetBody>
     );
   }
@@ -129,7 +140,7 @@ function HidingStep(props: { hiding: ReturnType<typeof useHiding>; onClose: () =
       <BeaconButton
         disabled={step === 'working'}
         label={step === 'working' ? 'Hiding…' : 'Hide Their Beacons'}
-        onPress={() => setHidden(true)}
+        onPress={() => void setHidden(true)}
         testID="hide-member-confirm-button"
       />
       <FailureNote testID="hide-member-problem" text={problem ?? null} />

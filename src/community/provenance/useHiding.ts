@@ -13,6 +13,27 @@ const HIDE_PROBLEM: Readonly<Record<HideFailure, string>> = {
   unavailable: NOT_SENT,
 };
 
+/**
+ * Resolves to why it failed, or to nothing once the backend holds it. After a lost answer, the
+ * list of hidden members tells.
+ */
+export async function changeHiding(
+  repository: BeaconHidingRepository,
+  eventId: string,
+  hidden: boolean,
+): Promise<HideFailure | undefined> {
+  try {
+    await (hidden ? repository.hideMember(eventId) : repository.showMember(eventId));
+    return undefined;
+  } catch (error) {
+    const failure = isHideError(error) ? error.failure : 'unavailable';
+    if (failure !== 'unavailable') return failure;
+    const listed = await repository.listHidden().catch(() => null);
+    const holds = listed?.some((member) => member.eventId === eventId);
+    return holds === hidden ? undefined : failure;
+  }
+}
+
 interface Hiding {
   step: 'confirm' | 'working' | 'hidden' | 'shown-again';
   /** The poster is hidden by what was done here. */
@@ -32,20 +53,16 @@ export function useHiding(
   const state = work.of(eventId) ?? UNASKED;
   const { stands } = state;
 
-  function setHidden(hidden: boolean) {
-    if (!repository) return;
-    void work.start(eventId, { step: 'working', stands }, () =>
-      repository[hidden ? 'hideMember' : 'showMember'](eventId).then(
-        (): Hiding => {
-          onChanged?.();
-          return { step: hidden ? 'hidden' : 'shown-again', stands: hidden };
-        },
-        (error: unknown): Hiding => {
-          const problem = HIDE_PROBLEM[isHideError(error) ? error.failure : 'unavailable'];
-          return { step: 'confirm', stands, problem };
-        },
-      ),
-    );
+  /** Resolves to what there is to say of a failure. */
+  async function setHidden(hidden: boolean): Promise<string | undefined> {
+    if (!repository) return undefined;
+    const ended = await work.start(eventId, { step: 'working', stands }, async () => {
+      const failure = await changeHiding(repository, eventId, hidden);
+      if (failure) return { step: 'confirm', stands, problem: HIDE_PROBLEM[failure] };
+      onChanged?.();
+      return { step: hidden ? 'hidden' : 'shown-again', stands: hidden };
+    });
+    return ended?.problem;
   }
 
   return { ...state, setHidden, startAfresh: () => work.forget(eventId) };

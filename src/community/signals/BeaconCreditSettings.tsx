@@ -1,9 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
+import { type KeptTyping, useKeptTyping } from '@/auth/useKeptTyping';
 import { type BeaconCreditState, useBeaconCredit } from '@/cards/community/useBeaconCredit';
 import { useCommunityRepository } from '@/cards/community/useCommunity';
+import { useLatestState } from '@/common/hooks/useLatestState';
 import {
   type BeaconCreditChoice,
   type createDefaultCommunityRepository,
@@ -16,6 +17,11 @@ import { Text } from '@/design/Text';
 
 const CREDIT_NAME_MAX = 40;
 
+interface Typed {
+  showName: boolean;
+  name: string;
+}
+
 interface BeaconCreditSettingsProps {
   createRepository?: typeof createDefaultCommunityRepository;
 }
@@ -23,6 +29,7 @@ interface BeaconCreditSettingsProps {
 /** Whether the events that a member posts say who posted them. */
 export function BeaconCreditSettings({ createRepository }: BeaconCreditSettingsProps) {
   const state = useBeaconCredit(useCommunityRepository(createRepository));
+  const kept = useKeptTyping<Typed>('beacon credit');
   const { credit, message } = state;
   if (!credit || state.loadFailed) return null;
   return (
@@ -35,6 +42,7 @@ export function BeaconCreditSettings({ createRepository }: BeaconCreditSettingsP
         only the name you type here is shown.
       </Text>
       <CreditForm
+        kept={kept}
         key={`${credit.showName}:${credit.displayName ?? ''}`}
         saved={credit}
         state={state}
@@ -48,22 +56,40 @@ export function BeaconCreditSettings({ createRepository }: BeaconCreditSettingsP
   );
 }
 
-function CreditForm({ saved, state }: { saved: BeaconCreditChoice; state: BeaconCreditState }) {
+interface CreditFormProps {
+  saved: BeaconCreditChoice;
+  state: BeaconCreditState;
+  kept: KeptTyping<Typed>;
+}
+
+function CreditForm({ saved, state, kept }: CreditFormProps) {
   const { ensureAccepted } = useTerms();
-  const [showName, setShowName] = useState(saved.showName);
-  const [typed, setTyped] = useState(saved.displayName ?? '');
-  const name = typed.trim();
+  const [typed, setTyped, typedNow] = useLatestState<Typed>(
+    kept.read() ?? { showName: saved.showName, name: saved.displayName ?? '' },
+  );
+  const { showName } = typed;
+  const name = typed.name.trim();
   const changed = showName !== saved.showName || name !== (saved.displayName ?? '');
   const valid = !showName || name !== '';
-  const save = () => {
-    if (!showName || ensureAccepted()) state.save({ showName, displayName: name || null });
-  };
+
+  function change(part: Partial<Typed>) {
+    const next = { ...typed, ...part };
+    setTyped(next);
+    kept.keep(next);
+  }
+
+  function save() {
+    if (showName && !ensureAccepted()) return;
+    // The form begins anew with what was saved, unless more is typed meanwhile.
+    kept.keep(undefined);
+    state.save({ showName, displayName: name || null }, () => kept.keep(typedNow()));
+  }
 
   return (
     <>
       <SwitchRow
         label="Show my name on my Beacons"
-        onChange={setShowName}
+        onChange={(shown) => change({ showName: shown })}
         testID="beacon-credit-show"
         value={showName}
       />
@@ -73,10 +99,10 @@ function CreditForm({ saved, state }: { saved: BeaconCreditChoice; state: Beacon
           autoCapitalize="words"
           autoCorrect={false}
           maxLength={CREDIT_NAME_MAX}
-          onChangeText={setTyped}
+          onChangeText={(text) => change({ name: text })}
           placeholder="First name is fine"
           testID="beacon-credit-name"
-          value={typed}
+          value={typed.name}
         />
       )}
       {showName && name !== '' && (
@@ -87,7 +113,7 @@ function CreditForm({ saved, state }: { saved: BeaconCreditChoice; state: Beacon
       <View style={styles.save}>
         <PillButton
           busy={state.saving}
-          disabled={!changed || !valid}
+          disabled={!(changed || state.unsure) || !valid}
           label="Save"
           onPress={save}
           primary

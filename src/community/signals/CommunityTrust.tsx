@@ -41,7 +41,9 @@ export function CommunityTrust({
   const signedIn = useAuth().status === 'signed-in';
   const community = useEventCommunity(useCommunityRepository(createRepository), eventId);
   const { signals } = community;
-  if (!signals || community.loadFailed) return null;
+  // A reading that fails after them takes what they say away.
+  const isToldOfFailure = community.reportFailed || community.spotState === 'failed';
+  if (!signals || (community.loadFailed && !isToldOfFailure)) return null;
   const group = { community, signals, signedIn };
   return (
     <View style={styles.stack} testID="community-trust">

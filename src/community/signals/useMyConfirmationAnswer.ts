@@ -1,6 +1,8 @@
 import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useEventWork } from '@/cards/marks/useEventWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { EVENT_CONFIRMATION_PROBLEM } from '@/community/signals/confirmation-rules';
 import {
   type EventConfirmationAnswer,
   EventConfirmationError,
@@ -19,6 +21,7 @@ interface Answering {
 /** One member’s word on whether one event is on. Nothing changes before the backend answers. */
 export function useMyConfirmationAnswer(repository: EventConfirmationRepository, eventId: string) {
   const { ensureAccepted, requireAcceptance } = useTerms();
+  const tellOnceClosed = useTellOnceClosed();
   const read = useKeyedLoad(
     { owner: repository, key: eventId, read: () => repository.myAnswer(eventId) },
     { newKey: 'clear' },
@@ -36,6 +39,7 @@ export function useMyConfirmationAnswer(repository: EventConfirmationRepository,
         (error: unknown) => {
           const failure = error instanceof EventConfirmationError ? error.failure : 'unavailable';
           if (failure === 'terms-required') requireAcceptance();
+          tellOnceClosed(EVENT_CONFIRMATION_PROBLEM[failure]);
           return { given, thanks, problem: failure };
         },
       ),

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
+import { useKeptTyping } from '@/auth/useKeptTyping';
 import { BeaconTimeField } from '@/beacon/when/BeaconTimeField';
-import { NO_CLOCK, timeOfClock } from '@/beacon/when/clock';
+import { type Clock, NO_CLOCK, timeOfClock } from '@/beacon/when/clock';
 import { formatEventDate } from '@/cards/event-words';
 import { TIME_SHEET_TEXTS } from '@/community/times/time-report-rules';
 import { type Event } from '@/data/events/event';
@@ -28,12 +29,14 @@ interface TimeReportSheetProps {
 /** Asks when an event starts. The chosen time is kept until it has been sent. */
 export function TimeReportSheet(props: TimeReportSheetProps) {
   const { event, mode, visible, busy, problem, onClose } = props;
-  const [clock, setClock] = useState(NO_CLOCK);
+  const kept = useKeptTyping<Clock>(`time ${event.id}`);
+  const [clock, setClock] = useState(() => kept.read() ?? NO_CLOCK);
   const localStart = timeOfClock(clock);
   const { title, body } = TIME_SHEET_TEXTS[mode];
 
   async function send() {
     if (!localStart || !(await props.send(localStart))) return;
+    kept.keep(undefined);
     setClock(NO_CLOCK);
     onClose();
   }
@@ -60,7 +63,10 @@ export function TimeReportSheet(props: TimeReportSheetProps) {
       </Card>
       <BeaconTimeField
         label="Start time"
-        onChange={setClock}
+        onChange={(chosen) => {
+          setClock(chosen);
+          kept.keep(chosen);
+        }}
         placeholder="Choose a start time"
         testID="time-report-start"
         value={clock}

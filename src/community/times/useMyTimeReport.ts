@@ -1,4 +1,5 @@
 import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useEventWork } from '@/cards/marks/useEventWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -24,6 +25,7 @@ export function useMyTimeReport(
   onChanged?: () => void,
 ) {
   const { requireAcceptance } = useTerms();
+  const tellOnceClosed = useTellOnceClosed();
   const [said, setSaid] = useOwnedState<{ word: TimeWord; localStart: string } | null>(
     repository,
     null,
@@ -55,7 +57,9 @@ export function useMyTimeReport(
           const failure = error instanceof TimeReportError ? error.failure : 'unavailable';
           if (failure === 'terms-required') requireAcceptance();
           if (failure === 'not-eligible' && word !== 'report') onChanged?.();
-          return { problem: TIME_REPORT_PROBLEM[failure] };
+          const problem = TIME_REPORT_PROBLEM[failure];
+          tellOnceClosed(problem);
+          return { problem };
         },
       ),
     );

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { isUuid } from '@/common/uuid';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
@@ -70,6 +71,9 @@ export interface SharedVaduvodusRepository {
 
 const NOT_FOUND = { outcome: 'not-found' } as const;
 
+/** The list, for whoever waits for its changes. */
+const RECEIVED = 'received vaduvodus';
+
 function readList(body: unknown) {
   const vaduvodus = everyRow(body, toSharedSummary);
   return vaduvodus && ({ outcome: 'listed', vaduvodus } as const);
@@ -95,37 +99,45 @@ export function createSupabaseSharedVaduvodusRepository(
     async shareVaduvoduWithFriend(id, memberRef) {
       if (!isUuid(id)) return NOT_FOUND;
       if (!isMemberRef(memberRef)) return { outcome: 'not-a-friend' };
-      return call(
-        'share_vaduvodu_with_friend',
-        // The parameter has kept its name, but takes the friend's ref.
-        { vaduvodu_id: id, handle: memberRef },
-        { read: oneOfWords('shared', 'already-shared'), refusals: SENDING_REFUSALS },
+      return rememberChange(
+        'vaduvodus',
+        call(
+          'share_vaduvodu_with_friend',
+          // The parameter has kept its name, but takes the friend's ref.
+          { vaduvodu_id: id, handle: memberRef },
+          { read: oneOfWords('shared', 'already-shared'), refusals: SENDING_REFUSALS },
+        ),
       );
     },
 
-    listSharedWithMe: () => call('vaduvodus_shared_with_me', {}, { read: readList }),
+    listSharedWithMe: () =>
+      readAfterChanges(RECEIVED, () => call('vaduvodus_shared_with_me', {}, { read: readList })),
 
     async getSharedVaduvodu(id) {
       if (!isUuid(id)) return NOT_FOUND;
       const read = (body: unknown) => readSharedVaduvodu(id, body);
-      return call('shared_vaduvodu', { vaduvodu_id: id }, { read });
+      return readAfterChanges(`vaduvodu ${id}`, () =>
+        call('shared_vaduvodu', { vaduvodu_id: id }, { read }),
+      );
     },
 
     async dismissSharedVaduvodu(id) {
       if (!isUuid(id)) return { outcome: 'dismissed' };
-      return call(
-        'dismiss_shared_vaduvodu',
-        { vaduvodu_id: id },
-        { read: oneOfWords('dismissed') },
+      return rememberChange(
+        RECEIVED,
+        call('dismiss_shared_vaduvodu', { vaduvodu_id: id }, { read: oneOfWords('dismissed') }),
       );
     },
 
     async setVaduvoduInterest(id, eventId, interested) {
       if (!isUuid(id) || !isUuid(eventId)) return NOT_FOUND;
-      return call(
-        'set_vaduvodu_interest',
-        { vaduvodu_id: id, event_id: eventId, interested },
-        { read: readInterest, refusals: INTEREST_REFUSALS },
+      return rememberChange(
+        `vaduvodu ${id}`,
+        call(
+          'set_vaduvodu_interest',
+          { vaduvodu_id: id, event_id: eventId, interested },
+          { read: readInterest, refusals: INTEREST_REFUSALS },
+        ),
       );
     },
   };

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { isUuid } from '@/common/uuid';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
@@ -74,6 +75,13 @@ export function createSupabaseVaduvoduRepository(
   const callOn = (async (name, body, operation) =>
     isUuid(body.vaduvodu_id) ? call(name, body, operation) : NOT_FOUND) as typeof call;
 
+  /** The list and the Vaduvodu's own page wait for the answer. */
+  const changeOn = (async (name, body, operation) =>
+    rememberChange(
+      'vaduvodus',
+      rememberChange(`vaduvodu ${body.vaduvodu_id}`, callOn(name, body, operation)),
+    )) as typeof call;
+
   let hasKinds = false;
   async function knowsKinds() {
     if (hasKinds) return true;
@@ -83,32 +91,42 @@ export function createSupabaseVaduvoduRepository(
   }
 
   return {
-    createVaduvodu: async (eventIds, kind) =>
-      call(
-        'create_vaduvodu',
-        { event_ids: eventIds, ...(kind && (await knowsKinds()) && { kind }) },
-        {
-          read: readLink,
-          refusals: [
-            ...LINK_REFUSALS,
-            { status: 400, message: 'Too many events for one Vaduvodu.', word: 'too-many' },
-          ],
-        },
-      ),
+    async createVaduvodu(eventIds, kind) {
+      const sent = kind && (await knowsKinds()) ? { kind } : {};
+      return rememberChange(
+        'vaduvodus',
+        call(
+          'create_vaduvodu',
+          { event_ids: eventIds, ...sent },
+          {
+            read: readLink,
+            refusals: [
+              ...LINK_REFUSALS,
+              { status: 400, message: 'Too many events for one Vaduvodu.', word: 'too-many' },
+            ],
+          },
+        ),
+      );
+    },
 
     listMyVaduvodus: () =>
-      call(
-        'my_vaduvodus',
-        {},
-        {
-          read(body) {
-            const vaduvodus = everyRow(body, toSummary);
-            return vaduvodus && { outcome: 'listed', vaduvodus };
+      readAfterChanges('vaduvodus', () =>
+        call(
+          'my_vaduvodus',
+          {},
+          {
+            read(body) {
+              const vaduvodus = everyRow(body, toSummary);
+              return vaduvodus && { outcome: 'listed', vaduvodus };
+            },
           },
-        },
+        ),
       ),
 
-    getMyVaduvodu: (id) => callOn('my_vaduvodu', { vaduvodu_id: id }, { read: readMyVaduvodu }),
+    getMyVaduvodu: (id) =>
+      readAfterChanges(`vaduvodu ${id}`, () =>
+        callOn('my_vaduvodu', { vaduvodu_id: id }, { read: readMyVaduvodu }),
+      ),
 
     reshareVaduvodu: (id) =>
       callOn(
@@ -125,21 +143,21 @@ export function createSupabaseVaduvoduRepository(
       ),
 
     revokeVaduvodu: (id) =>
-      callOn(
+      changeOn(
         'revoke_my_vaduvodu',
         { vaduvodu_id: id },
         { read: oneOfWords('revoked'), refusals: ENDING_REFUSALS },
       ),
 
     deleteVaduvodu: (id) =>
-      callOn(
+      changeOn(
         'delete_my_vaduvodu',
         { vaduvodu_id: id },
         { read: oneOfWords('deleted'), refusals: ENDING_REFUSALS },
       ),
 
     editVaduvodu: (id, { title, eventIds }) =>
-      callOn(
+      changeOn(
         'edit_my_vaduvodu',
         { vaduvodu_id: id, title, event_ids: eventIds },
         {
@@ -154,14 +172,14 @@ export function createSupabaseVaduvoduRepository(
       ),
 
     setVaduvoduSender: (id, show) =>
-      callOn(
+      changeOn(
         'set_my_vaduvodu_sender',
         { vaduvodu_id: id, show },
         { read: readSender, refusals: [...CHANGE_REFUSALS, ...POSTING_REFUSALS] },
       ),
 
     setVaduvoduKind: (id, wanted) =>
-      callOn(
+      changeOn(
         'set_my_vaduvodu_kind',
         { vaduvodu_id: id, kind: wanted },
         {

@@ -224,4 +224,22 @@ describe('the older form', () => {
     expect(discovery.saveOptions.mock.calls).toEqual([['On the pier', false]]);
     expect(get('friends-options-note')).toHaveTextContent('Saved.');
   });
+
+  test.each([
+    ['and nothing else', ANA.displayName, 'saved', 0, 1],
+    ['and a name', 'Annie', 'saved', 1, 1],
+    ['that is refused', 'Annie', 'bio-invalid', 1, 0],
+  ] as const)(
+    'its upper Save takes the about line along, %s',
+    async (_what, name, outcome, names, leaves) => {
+      const { friends, discovery, onDone } = await show(ANA, { olderForm: true });
+      discovery.saveOptions.mockResolvedValue({ outcome });
+      type('friends-name-input', name);
+      type('friends-bio-input', 'On the pier');
+      await press('friends-profile-save');
+      expect(discovery.saveOptions.mock.calls).toEqual([['On the pier', false]]);
+      expect(friends.saveMyProfile).toHaveBeenCalledTimes(names);
+      expect(onDone).toHaveBeenCalledTimes(leaves);
+    },
+  );
 });

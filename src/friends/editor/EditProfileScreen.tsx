@@ -98,6 +98,7 @@ function EditBody({
         onSaved={onDone}
         saved={saved}
         savedPhoto={state.photo}
+        tellOnceClosed={state.tellOnceClosed}
       />
     </View>
   );

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useLatestState } from '@/common/hooks/useLatestState';
 import { type Profile } from '@/data/members/member-records';
 import { handleAsTyped, profileProblem } from '@/data/members/member-text';
 import {
@@ -23,7 +25,7 @@ import {
   type ProfileDraft,
 } from '@/friends/editor/profile-draft';
 import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
-import { type PhotoChange } from '@/friends/profile/photo-change';
+import { type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { type MyProfileState } from '@/friends/profile/useMyProfile';
 
 export interface ProfileEditing {
@@ -34,6 +36,7 @@ export interface ProfileEditing {
   /** The address of the sign-in provider’s photo. */
   providerPhoto?: string | null;
   onSave: MyProfileState['save'];
+  tellOnceClosed: MyProfileState['tellOnceClosed'];
   /** Not while a photo or a name still has to be put right. */
   onSaved?: () => void;
   /** Also when Save finds nothing changed. */
@@ -57,19 +60,32 @@ const PHOTO_MESSAGES = {
 
 const KEEP: PhotoChange = { kind: 'keep' };
 
+interface Typed {
+  draft: ProfileDraft;
+  photoChange: PhotoChange;
+}
+
 export function useProfileEditor({
   saved,
   suggestedName,
   providerPhoto,
   onSave,
+  tellOnceClosed,
   onSaved,
   onCancel,
 }: ProfileEditing) {
   const { requireAcceptance } = useTerms();
-  const [draft, setDraft] = useState(() => draftOf(saved, suggestedName));
-  const [photoChange, setPhotoChange] = useState<PhotoChange>(
-    !saved && providerPhoto ? { kind: 'new', file: { uri: providerPhoto } } : KEEP,
+  const kept = useKeptTyping<Typed>('profile');
+  const [begun] = useState<Typed>(
+    () =>
+      kept.read() ?? {
+        draft: draftOf(saved, suggestedName),
+        photoChange: !saved && providerPhoto ? { kind: 'new', file: { uri: providerPhoto } } : KEEP,
+      },
   );
+  const [typed, setTyped, typedNow] = useLatestState(begun);
+  useLateTyping<Typed>('profile', (late) => typedNow() === begun && setTyped(late));
+  const { draft, photoChange } = typed;
   const [refused, setRefused] = useState<Omit<Attempts, 'attempted'>>({
     takenHandle: null,
     refusal: null,
@@ -93,24 +109,41 @@ export function useProfileEditor({
     onNotNow: () => setMessage(SAVE_TERMS_REQUIRED),
     async send() {
       const { result, photo } = await onSave(draft, photoChange);
+      if (result.outcome === 'saved') return endSave(photo);
+      // The older form has taken it over.
+      if (result.outcome !== 'not-open') kept.keep(typed);
       if (result.outcome === 'handle-taken') {
-        note({ takenHandle: handleAsTyped(draft.handle) });
-      } else if (result.outcome === 'invalid') {
-        note({ refusal: result.problem });
-      } else if (result.outcome !== 'saved') {
-        if (result.outcome === 'terms-required') requireAcceptance();
-        if (result.outcome === 'failed') setHasFailed(true);
-        setMessage(SAVE_MESSAGES[result.outcome]);
-      } else if (photo === 'kept' || photo === 'saved') {
-        onSaved?.();
-      } else {
-        setPhotoChange(KEEP);
-        setMessage(PHOTO_MESSAGES[photo]);
+        return refuse({ takenHandle: handleAsTyped(draft.handle) });
       }
+      if (result.outcome === 'invalid') return refuse({ refusal: result.problem });
+      if (result.outcome === 'terms-required') requireAcceptance();
+      if (result.outcome === 'failed') setHasFailed(true);
+      say(SAVE_MESSAGES[result.outcome]);
     },
   });
 
-  function noteEdit() {
+  function endSave(photo: PhotoOutcome) {
+    kept.keep(photo === 'failed' ? typed : undefined);
+    if (photo === 'kept' || photo === 'saved') return onSaved?.();
+    setTyped({ draft, photoChange: KEEP });
+    say(PHOTO_MESSAGES[photo]);
+  }
+
+  function refuse(news: Partial<typeof refused>) {
+    note(news);
+    const nothing = { attempted: true, takenHandle: null, refusal: null };
+    const lines = Object.values(fieldProblems(draft, { ...nothing, ...news }));
+    tellOnceClosed(lines.find(Boolean) ?? SAVE_FAILED);
+  }
+
+  function say(sentence: string) {
+    setMessage(sentence);
+    tellOnceClosed(sentence);
+  }
+
+  function type(change: Partial<Typed>) {
+    setTyped({ ...typedNow(), ...change });
+    kept.keep(typedNow());
     setMessage(null);
     note({ refusal: null });
     stopWaiting();
@@ -125,13 +158,9 @@ export function useProfileEditor({
     busy,
     save,
     edit(change: Partial<ProfileDraft>) {
-      setDraft((before) => ({ ...before, ...change }));
       if ('handle' in change) note({ takenHandle: null });
-      noteEdit();
+      type({ draft: { ...typedNow().draft, ...change } });
     },
-    editPhoto(change: PhotoChange) {
-      setPhotoChange(change);
-      noteEdit();
-    },
+    editPhoto: (change: PhotoChange) => type({ photoChange: change }),
   };
 }

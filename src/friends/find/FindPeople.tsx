@@ -24,7 +24,10 @@ import { type FriendsState, noticeIn } from '@/friends/list/useFriends';
 
 interface FindPeopleProps {
   discovery: FriendDiscoveryState;
-  friends: Pick<FriendsState, 'notice' | 'pending' | 'findUsername' | 'relationTo' | 'sendRequest'>;
+  friends: Pick<
+    FriendsState,
+    'notice' | 'pending' | 'findUsername' | 'relationTo' | 'compare' | 'sendRequest'
+  >;
   kit?: PhotoKit;
 }
 
@@ -38,7 +41,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
   const isOpen = discovery.options?.open === true;
   const plan = planSearch(text, isOpen);
   const canSearch = plan.name !== null || plan.username !== null;
-  const notice = friends.pending === null ? noticeIn(friends, 'match') : null;
+  const notice = noticeIn(friends, 'match');
 
   async function search() {
     if (!canSearch) return;
@@ -47,6 +50,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
       const answer = await searchPeople(plan, discovery.search, friends.findUsername);
       setFound({ searched: text, members: answer.members });
       setNote(answer.note);
+      friends.compare(answer.members);
     });
   }
 

@@ -1,4 +1,5 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultFriendDiscoveryRepository,
@@ -23,6 +24,13 @@ export interface FriendDiscoveryState {
   search: (text: string) => Promise<NameSearch>;
 }
 
+/** Rejects where nothing was learned, so that the options read before stay. */
+async function readOptions(repository: FriendDiscoveryRepository): Promise<ProfileOptions | null> {
+  const answer = await repository.readOptions();
+  if (answer.outcome === 'failed') throw new Error(answer.outcome);
+  return answer.outcome === 'found' ? answer.options : null;
+}
+
 const NO_BIOS: ReadonlyMap<string, string> = new Map();
 
 export function useFriendDiscoveryRepository(
@@ -36,16 +44,21 @@ export function useFriendDiscovery(
   reloadToken?: unknown,
 ): FriendDiscoveryState {
   const asked = { owner: repository, key: repository && 'discovery', refresh: reloadToken };
-  const options = useKeyedLoad({ ...asked, read: () => repository!.readOptions() });
+  const options = useKeyedLoad({
+    ...asked,
+    read: () => readAfterChanges('profile', () => readOptions(repository!)),
+  });
   const bios = useKeyedLoad({ ...asked, read: () => repository!.friendBios() });
 
   return {
-    options: options.value?.outcome === 'found' ? options.value.options : null,
+    options: options.value ?? null,
     bios: bios.value ?? NO_BIOS,
 
     async save(bio, discoverable) {
-      const outcome = (await repository?.saveOptions(bio, discoverable))?.outcome ?? 'failed';
-      if (outcome === 'saved') {
+      const saved = repository?.saveOptions(bio, discoverable);
+      const outcome = (await (saved && rememberChange('profile', saved)))?.outcome ?? 'failed';
+      // A lost answer may hide a success.
+      if (outcome === 'saved' || outcome === 'failed') {
         options.reload();
         bios.reload();
       }

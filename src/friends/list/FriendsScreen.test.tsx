@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
+import { forgetChanges } from '@/common/changes-under-way';
 import { type MemberRelation } from '@/data/members/member-records';
 import {
   ACTION_FAILED,
@@ -19,6 +20,8 @@ const has = (testID: string) => screen.queryByTestId(testID) !== null;
 const settle = () => act(async () => {});
 const press = (testID: string) => act(async () => fireEvent.press(get(testID)));
 const never = () => new Promise<never>(() => {});
+
+afterEach(forgetChanges);
 
 /** Bo is a friend, and Cy has asked. */
 function sociable() {
@@ -176,6 +179,37 @@ test('whoever was found stands there as in the lists beneath', async () => {
   await expectOnReturn(/Asked you$/);
   friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [{ ...BO, since: SINCE }] });
   await expectOnReturn(/Friends$/);
+});
+
+test('the lists catch up with what a search found', async () => {
+  const friends = approachable('outgoing');
+  await show(friends);
+  friends.findMember.mockResolvedValue({ outcome: 'found', member: { ...BO, relation: 'friend' } });
+  friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [{ ...BO, since: SINCE }] });
+  friends.listFriendRequests.mockResolvedValue({ outcome: 'listed', requests: [] });
+  await search('@bob');
+  expect(get('friends-result-state-bob')).toHaveTextContent('Friends');
+  expect([has('friend-bob'), has('friends-request-bob')]).toEqual([true, false]);
+  await search('@bob');
+  expect(friends.listFriends).toHaveBeenCalledTimes(2);
+});
+
+test('a request can’t be answered again until the lists have been read', async () => {
+  const { friends } = await show();
+  friends.listFriends.mockImplementationOnce(never);
+  await press('friends-request-accept-cyd');
+  await press('friends-request-accept-cyd');
+  expect(friends.respondToFriendRequest).toHaveBeenCalledTimes(1);
+});
+
+test('a search by name stays on offer when the options can’t be read again', async () => {
+  const discovery = fakeDiscovery();
+  const { refocus } = await show(sociable(), discovery);
+  discovery.readOptions.mockResolvedValue({ outcome: 'failed' });
+  refocus(1);
+  await settle();
+  await search('Bo Kerr');
+  expect(discovery.searchMembers).toHaveBeenCalledWith('Bo Kerr');
 });
 
 test('somebody is not taken for a namesake who was blocked before', async () => {

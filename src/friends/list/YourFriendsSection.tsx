@@ -52,7 +52,7 @@ export function YourFriendsSection({
                 first={index === 0}
                 friend={friend}
                 kit={kit}
-                onBlock={() => closeAndConfirm(blockMemberCopy(friend), () => state.block(ref))}
+                onBlock={() => closeAndConfirm(blockMemberCopy(friend), () => state.block(friend))}
                 onRemove={() => closeAndConfirm(removeFriendCopy(friend), () => state.remove(ref))}
                 onToggle={() => setOpenRef(openRef === ref ? null : ref)}
                 open={openRef === ref}

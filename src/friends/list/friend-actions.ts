@@ -7,6 +7,7 @@ import {
   REQUEST_GONE,
   REQUEST_LIMIT,
 } from '@/friends/kit/friends-words';
+import { type Standing } from '@/friends/list/friends-lists';
 
 export type FriendAction =
   'send' | 'accept' | 'decline' | 'cancel' | 'remove' | 'block' | 'unblock';
@@ -52,12 +53,22 @@ const EFFECTS: Record<FriendAction, Partial<Record<string, Effect>>> = {
   unblock: { unblocked: DONE, 'not-found': DONE },
 };
 
+/** Whether a member stands to me as an action wanted, though its answer may have been lost. */
+export const IS_DONE = {
+  send: (standing: Standing) => standing === 'outgoing' || standing === 'friend',
+  accept: (standing: Standing) => standing === 'friend',
+  decline: (standing: Standing) => standing !== 'incoming',
+  cancel: (standing: Standing) => standing !== 'outgoing',
+  remove: (standing: Standing) => standing !== 'friend',
+};
+
 /** Whether the answer to a friend request means that it reached them. */
 export function wasSent(outcome: string): boolean {
   return ['sent', 'already-sent', 'already-friends', 'accepted'].includes(outcome);
 }
 
 export function effectOf(action: FriendAction, outcome: string): Effect {
-  const failure = outcome === 'needs-account' ? ACTION_NEEDS_ACCOUNT : ACTION_FAILED;
-  return EFFECTS[action][outcome] ?? { says: failure };
+  if (outcome === 'needs-account') return { says: ACTION_NEEDS_ACCOUNT };
+  // The answer may have been lost, and the action done.
+  return EFFECTS[action][outcome] ?? { ...DONE, says: ACTION_FAILED };
 }

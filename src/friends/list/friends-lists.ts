@@ -45,7 +45,10 @@ export async function readLists(repository: FriendsRepository): Promise<ListsVie
 /** How another member stands to me on the Friends page. */
 export type Standing = MemberRelation | 'blocked';
 
-export function standingIn(lists: FriendsLists, member: MemberCard): Standing {
+export function standingIn(
+  lists: FriendsLists,
+  member: Pick<MemberCard, 'memberRef' | 'handle'>,
+): Standing {
   const isIn = (list: MemberCard[]) => list.some((each) => each.memberRef === member.memberRef);
   if (isIn(lists.friends)) return 'friend';
   if (isIn(lists.outgoing)) return 'outgoing';
@@ -53,4 +56,11 @@ export function standingIn(lists: FriendsLists, member: MemberCard): Standing {
   // A block tells only their names, and others may share the displayed one.
   const isBlocked = lists.blocked.some(({ handle }) => sameHandle(handle, member.handle));
   return isBlocked ? 'blocked' : 'none';
+}
+
+/** Whether a friend is blocked by now. Without a handle only their name can tell. */
+export function isBlockedIn(lists: FriendsLists, member: MemberCard): boolean {
+  const standing = standingIn(lists, member);
+  if (standing !== 'none' || member.handle) return standing === 'blocked';
+  return lists.blocked.some((each) => !each.handle && each.displayName === member.displayName);
 }

@@ -1,17 +1,34 @@
 import { useState } from 'react';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import {
   type FindMemberResult,
   type FriendsRepository,
 } from '@/data/members/friends-repository-type';
-import { type BlockedMember, type FoundMember } from '@/data/members/member-records';
+import { type BlockedMember, type FoundMember, type Friend } from '@/data/members/member-records';
 import { normalizeHandle } from '@/data/members/member-text';
-import { effectOf, type FriendAction, pendingKey, wasSent } from '@/friends/list/friend-actions';
-import { type ListsView, readLists, type Standing, standingIn } from '@/friends/list/friends-lists';
+import { ACTION_FAILED } from '@/friends/kit/friends-words';
+import {
+  effectOf,
+  type FriendAction,
+  IS_DONE,
+  pendingKey,
+  wasSent,
+} from '@/friends/list/friend-actions';
+import {
+  type FriendsLists,
+  isBlockedIn,
+  type ListsView,
+  readLists,
+  type Standing,
+  standingIn,
+} from '@/friends/list/friends-lists';
 import { orFailed } from '@/friends/or-failed';
-import { type ProfileGate, useProfileGate } from '@/friends/useProfileGate';
+import { type ProfileGate, readAnyProfile, useProfileGate } from '@/friends/useProfileGate';
 
 /** Where on the Friends page a notice stands. */
 export type NoticeArea = 'match' | 'requests' | 'friends' | 'blocked';
@@ -25,17 +42,19 @@ export interface FriendsState {
   profile: ProfileGate;
   lists: ListsView;
   notice: FriendsNotice | null;
-  /** The key of the one action that is under way. */
+  /** The key of the one action that is under way, until the lists tell what came of it. */
   pending: string | null;
   retry: () => void;
   findUsername: (text: string) => Promise<FindMemberResult>;
   /** Follows the lists, whatever a search found before. */
   relationTo: (member: FoundMember) => Standing;
+  /** What a search found may be newer than the lists. */
+  compare: (found: FoundMember[]) => void;
   sendRequest: (memberRef: string) => Promise<void>;
   respond: (memberRef: string, accept: boolean, area: NoticeArea) => Promise<void>;
   cancel: (memberRef: string) => Promise<void>;
   remove: (memberRef: string) => Promise<void>;
-  block: (memberRef: string) => Promise<void>;
+  block: (friend: Friend) => Promise<void>;
   unblock: (blocked: BlockedMember) => Promise<void>;
 }
 
@@ -43,17 +62,30 @@ export function noticeIn({ notice }: Pick<FriendsState, 'notice'>, area: NoticeA
   return notice?.area === area ? notice.text : null;
 }
 
+/** Whether the lists show an action done, though it was said to have failed. */
+const shows = (action: keyof typeof IS_DONE, memberRef: string) => (lists: FriendsLists) =>
+  IS_DONE[action](standingIn(lists, { memberRef, handle: null }));
+
 /** One member’s side of friendship: mount it anew for the next. */
 export function useFriends(repository: FriendsRepository, reloadToken: unknown): FriendsState {
-  const profile = useProfileGate(repository, reloadToken);
+  const profile = useProfileGate(repository, reloadToken, readAnyProfile);
+  const tellOnceClosed = useTellOnceClosed();
+  const [said, setSaid] = useState<(FailedChange<FriendsLists> & { area: NoticeArea }) | null>(
+    null,
+  );
   const lists = useKeyedLoad({
     owner: repository,
     key: profile.gate.state === 'found' ? 'lists' : null,
     refresh: reloadToken,
-    read: () => readLists(repository),
+    async read() {
+      const view = await readAfterChanges('friends', () => readLists(repository));
+      // What is said of an action stands among the lists, so it keeps those from before.
+      if (view.state === 'failed' && said) throw new Error('The lists could not be read again.');
+      return view;
+    },
   });
-  const [notice, setNotice] = useState<FriendsNotice | null>(null);
-  const [pending, setPending] = useState<string | null>(null);
+  /** The last action. */
+  const [action, setAction] = useState<{ key: string; isAnswered: boolean } | null>(null);
   const [requested, setRequested] = useState<Record<string, boolean>>({});
   const acting = useOneAtATime();
 
@@ -66,67 +98,107 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
   }
 
   async function run(
-    action: FriendAction,
+    name: FriendAction,
     ref: string,
     area: NoticeArea,
     ask: () => Promise<{ outcome: string }>,
+    isMadeIn: (lists: FriendsLists) => boolean,
   ) {
     await acting.run(async () => {
-      setPending(pendingKey(action, ref));
-      setNotice(null);
-      const { outcome } = await orFailed(ask());
-      setPending(null);
+      const key = pendingKey(name, ref);
+      setAction({ key, isAnswered: false });
+      setSaid(null);
+      const { outcome } = await orFailed(rememberChange('friends', ask()));
+      setAction({ key, isAnswered: true });
 
-      const { says, reloads } = effectOf(action, outcome);
-      if (says) setNotice({ area, text: says });
+      const { says, reloads } = effectOf(name, outcome);
+      const hasFailed = says === ACTION_FAILED;
+      if (says) setSaid({ area, says, ...(hasFailed && { isMadeIn }) });
+      if (says && outcome !== 'accepted') tellOnceClosed(says);
       if (reloads === 'profile') reloadAll();
       if (reloads === 'lists') lists.reload();
     });
   }
 
   const shown = lists.loading && lists.value?.state !== 'listed' ? undefined : lists.value;
+  const listed = shown?.state === 'listed' ? shown.lists : null;
+  const text = failureToSay(said, listed);
+  const pending = action && (!action.isAnswered || lists.reloading) ? action.key : null;
   return {
     profile: profile.gate,
-    lists: shown ?? { state: 'loading' },
-    notice,
+    lists: shown ?? { state: lists.failed ? 'failed' : 'loading' },
+    notice: said && text ? { area: said.area, text } : null,
     pending,
     retry() {
-      setNotice(null);
+      setSaid(null);
+      setAction(null);
       reloadAll();
     },
-    async findUsername(text) {
-      const answer = await orFailed(repository.findMember(normalizeHandle(text)));
+    async findUsername(username) {
+      const answer = await orFailed(repository.findMember(normalizeHandle(username)));
       if (answer.outcome === 'profile-required') reloadAll();
       return answer;
     },
     relationTo(member) {
-      const listed = shown?.state === 'listed' ? shown.lists : null;
       const standing = listed ? standingIn(listed, member) : member.relation;
       if (standing !== 'none' || !requested[member.memberRef]) return standing;
       const isSending = pending === pendingKey('send', member.memberRef);
       // A new request is in the lists only once they have been read again.
       return isSending || lists.reloading || !listed ? 'outgoing' : standing;
     },
+    compare(found) {
+      if (!listed) return;
+      if (found.every((member) => standingIn(listed, member) === member.relation)) return;
+      setAction((last) => (last?.isAnswered ? null : last));
+      lists.reload();
+    },
     sendRequest: (ref) =>
-      run('send', ref, 'match', async () => {
-        noteRequest(ref, true);
-        const answer = await orFailed(repository.sendFriendRequest(ref));
-        if (!wasSent(answer.outcome)) noteRequest(ref, false);
-        return answer;
-      }),
-    respond: (ref, accept, area) =>
-      run(accept ? 'accept' : 'decline', ref, area, () =>
-        repository.respondToFriendRequest(ref, accept),
+      run(
+        'send',
+        ref,
+        'match',
+        async () => {
+          noteRequest(ref, true);
+          const answer = await orFailed(repository.sendFriendRequest(ref));
+          if (!wasSent(answer.outcome)) noteRequest(ref, false);
+          return answer;
+        },
+        shows('send', ref),
       ),
+    respond(ref, accept, area) {
+      const name = accept ? 'accept' : 'decline';
+      const ask = () => repository.respondToFriendRequest(ref, accept);
+      return run(name, ref, area, ask, shows(name, ref));
+    },
     cancel: (ref) =>
-      run('cancel', ref, 'requests', async () => {
-        const answer = await repository.cancelFriendRequest(ref);
-        if (['cancelled', 'not-found'].includes(answer.outcome)) noteRequest(ref, false);
-        return answer;
-      }),
-    remove: (ref) => run('remove', ref, 'friends', () => repository.removeFriend(ref)),
-    block: (ref) => run('block', ref, 'friends', () => repository.blockMember(ref)),
+      run(
+        'cancel',
+        ref,
+        'requests',
+        async () => {
+          const answer = await repository.cancelFriendRequest(ref);
+          if (['cancelled', 'not-found'].includes(answer.outcome)) noteRequest(ref, false);
+          return answer;
+        },
+        shows('cancel', ref),
+      ),
+    remove: (ref) =>
+      run('remove', ref, 'friends', () => repository.removeFriend(ref), shows('remove', ref)),
+    block: (friend) =>
+      run(
+        'block',
+        friend.memberRef,
+        'friends',
+        () => repository.blockMember(friend.memberRef),
+        (now) => isBlockedIn(now, friend),
+      ),
     unblock: ({ blockRef }) =>
-      run('unblock', blockRef, 'blocked', () => repository.unblockMember(blockRef)),
+      run(
+        'unblock',
+        blockRef,
+        'blocked',
+        () => repository.unblockMember(blockRef),
+        ({ blocked }) => !blocked.some((each) => each.blockRef === blockRef),
+      ),
   };
 }

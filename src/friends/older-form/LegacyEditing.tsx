@@ -11,6 +11,7 @@ import {
 } from '@/friends/find/useFriendDiscovery';
 import { ProfileForm } from '@/friends/older-form/ProfileForm';
 import { ProfileOptionsCard } from '@/friends/older-form/ProfileOptionsCard';
+import { useProfileOptions } from '@/friends/older-form/useProfileOptions';
 import { type MyProfileState } from '@/friends/profile/useMyProfile';
 
 const INTRO =
@@ -25,7 +26,7 @@ interface LegacyEditingProps {
 export function LegacyEditing({ state, onDone, createDiscoveryRepository }: LegacyEditingProps) {
   const saved = state.view.state === 'found' ? state.view.profile : undefined;
   const repository = useFriendDiscoveryRepository(createDiscoveryRepository);
-  const discovery = useFriendDiscovery(saved ? repository : null);
+  const options = useProfileOptions(useFriendDiscovery(saved ? repository : null), state);
 
   return (
     <View style={styles.block} testID="edit-profile-legacy">
@@ -41,10 +42,12 @@ export function LegacyEditing({ state, onDone, createDiscoveryRepository }: Lega
         onCancel={saved && onDone}
         onSave={state.saveLegacy}
         onSaved={onDone}
+        options={options}
         saved={saved}
+        tellOnceClosed={state.tellOnceClosed}
         unsaved={state.unsaved}
       />
-      <ProfileOptionsCard discovery={discovery} unsaved={state.unsaved} />
+      <ProfileOptionsCard options={options} />
     </View>
   );
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useLatestState } from '@/common/hooks/useLatestState';
 import { type NameProfileFields, type ProfileSave } from '@/data/members/friends-repository-type';
 import { type MemberCard } from '@/data/members/member-records';
 import {
@@ -29,6 +31,8 @@ import {
   nameFieldMessage,
   typedHandle,
 } from '@/friends/older-form/field-words';
+import { type ProfileOptionsState } from '@/friends/older-form/useProfileOptions';
+import { type MyProfileState } from '@/friends/profile/useMyProfile';
 
 const SAVE_MESSAGES = {
   'terms-required': PROFILE_TERMS_REQUIRED,
@@ -45,57 +49,92 @@ interface ProfileFormProps {
   /** What was typed in the editor that this form replaces. */
   unsaved?: NameProfileFields;
   onSave: (username: string, name: string) => Promise<ProfileSave>;
+  /** Saved along with it. */
+  options: Pick<ProfileOptionsState, 'isUnsent' | 'send'>;
   onSaved: () => void;
+  tellOnceClosed: MyProfileState['tellOnceClosed'];
   /** Also when Save finds nothing changed. */
   onCancel?: () => void;
 }
 
+interface Typed {
+  name: string;
+  username: string;
+}
+
+function firstTyped(saved?: MemberCard, unsaved?: NameProfileFields): Typed {
+  if (!unsaved) return { name: saved?.displayName ?? '', username: saved?.handle ?? '' };
+  return {
+    name: cleanDisplayName(`${unsaved.firstName} ${unsaved.lastName ?? ''}`),
+    username: typedHandle(handleAsTyped(unsaved.handle ?? '')),
+  };
+}
+
 /** The older profile: one name, and a username that must be given. */
-export function ProfileForm({ saved, unsaved, onSave, onSaved, onCancel }: ProfileFormProps) {
+export function ProfileForm({
+  saved,
+  unsaved,
+  onSave,
+  options,
+  onSaved,
+  tellOnceClosed,
+  onCancel,
+}: ProfileFormProps) {
   const { requireAcceptance } = useTerms();
-  const [typed, setTyped] = useState(
-    unsaved
-      ? {
-          name: cleanDisplayName(`${unsaved.firstName} ${unsaved.lastName ?? ''}`),
-          username: typedHandle(handleAsTyped(unsaved.handle ?? '')),
-        }
-      : { name: saved?.displayName ?? '', username: saved?.handle ?? '' },
-  );
+  const kept = useKeptTyping<Typed>('profile form');
+  const [begun] = useState(() => kept.read() ?? firstTyped(saved, unsaved));
+  const [typed, setTyped, typedNow] = useLatestState(begun);
+  useLateTyping<Typed>('profile form', (late) => typedNow() === begun && setTyped(late));
   const [attempted, setAttempted] = useState(false);
   const [taken, setTaken] = useState<string | null>(null);
-  const [refusal, setRefusal] = useState<typeof typed & { problem: ProfileProblem }>();
+  const [refusal, setRefusal] = useState<Typed & { problem: ProfileProblem }>();
   const [message, setMessage] = useState<string | null>(unsaved ? NOT_LIVE : null);
   /** What failed may be stored all the same: only another save can tell. */
   const [hasFailed, setHasFailed] = useState(false);
   const { name, username } = typed;
+
+  const isUnchanged = () =>
+    !hasFailed &&
+    handleAsTyped(username) === saved?.handle &&
+    cleanDisplayName(name) === saved.displayName;
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check() {
       setAttempted(true);
       setMessage(null);
       if (handleProblem(username) || displayNameProblem(name)) return false;
-      const isUnchanged =
-        !hasFailed &&
-        handleAsTyped(username) === saved?.handle &&
-        cleanDisplayName(name) === saved.displayName;
-      if (isUnchanged) onCancel?.();
-      return !isUnchanged;
+      if (!isUnchanged() || options.isUnsent()) return true;
+      onCancel?.();
+      return false;
     },
     onWaiting: () => setMessage(PROFILE_FINISH_AFTER_TERMS),
     onNotNow: () => setMessage(PROFILE_TERMS_REQUIRED),
     async send() {
-      const result = await onSave(username, name);
-      if (result.outcome === 'terms-required') requireAcceptance();
-      if (result.outcome === 'failed') setHasFailed(true);
-      if (result.outcome === 'saved') onSaved();
-      else if (result.outcome === 'handle-taken') setTaken(username);
-      else if (result.outcome === 'invalid') setRefusal({ ...typed, problem: result.problem });
-      else setMessage(SAVE_MESSAGES[result.outcome]);
+      const result = isUnchanged() ? null : await onSave(username, name);
+      if (!result || result.outcome === 'saved') {
+        kept.keep(undefined);
+        if (!options.isUnsent() || (await options.send())) onSaved();
+        return;
+      }
+      kept.keep(typed);
+      if (result.outcome === 'handle-taken') {
+        setTaken(username);
+        tellOnceClosed(handleFieldMessage(username, true, username)!);
+      } else if (result.outcome === 'invalid') {
+        setRefusal({ ...typed, problem: result.problem });
+        tellOnceClosed(result.problem === 'name-invalid' ? NAME_REFUSED : USERNAME_REFUSED);
+      } else {
+        if (result.outcome === 'terms-required') requireAcceptance();
+        if (result.outcome === 'failed') setHasFailed(true);
+        setMessage(SAVE_MESSAGES[result.outcome]);
+        tellOnceClosed(SAVE_MESSAGES[result.outcome]);
+      }
     },
   });
 
-  function edit(change: Partial<typeof typed>) {
-    setTyped((before) => ({ ...before, ...change }));
+  function edit(change: Partial<Typed>) {
+    setTyped({ ...typedNow(), ...change });
+    kept.keep(typedNow());
     setMessage(null);
     stopWaiting();
   }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { readAfterChanges } from '@/common/changes-under-way';
 import { counted } from '@/common/counted';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -34,7 +35,7 @@ export function FriendsSummaryRow({ repository, reloadToken, onPress }: FriendsS
     owner: repository,
     key: 'summary',
     refresh: reloadToken,
-    read: () => readSummary(repository),
+    read: () => readAfterChanges('friends', () => readSummary(repository)),
   });
 
   return (

@@ -1,5 +1,8 @@
 import { useState } from 'react';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -7,19 +10,26 @@ import { realNameBeside, shownName } from '@/data/members/member-names';
 import { type MemberView } from '@/data/members/member-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Loading } from '@/design/Loading';
+import { ACTION_FAILED } from '@/friends/kit/friends-words';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { PageMessage } from '@/friends/kit/PageMessage';
 import { StateTag } from '@/friends/kit/StateTag';
+import { IS_DONE } from '@/friends/list/friend-actions';
 import { orFailed } from '@/friends/or-failed';
 import { LikedEventsSection } from '@/friends/profile/LikedEventsSection';
-import { actionNote, memberFacts, WHY_NO_PROFILE } from '@/friends/profile/member-words';
+import {
+  actionNote,
+  type MemberAction,
+  memberFacts,
+  WHY_NO_PROFILE,
+} from '@/friends/profile/member-words';
 import { MEMBER_REQUESTED } from '@/friends/profile/profile-words';
 import { ProfileHero } from '@/friends/profile/ProfileHero';
 import { type ProfileRepositories } from '@/friends/profile/ProfilePage';
 import { useLikedEvents } from '@/friends/profile/useLikedEvents';
 import { usePhotoSource } from '@/friends/usePhotoSource';
 
-type Act = (ask: () => Promise<{ outcome: string }>) => Promise<void>;
+type Act = (action: MemberAction, ask: () => Promise<{ outcome: string }>) => Promise<void>;
 
 interface MemberBodyProps extends ProfileRepositories {
   memberRef: string;
@@ -35,25 +45,35 @@ export function MemberBody({
   reloadToken,
 }: MemberBodyProps) {
   const [reads, setReads] = useState(0);
-  const [note, setNote] = useState<string | null>(null);
+  const [said, setSaid] = useState<FailedChange<MemberView> | null>(null);
   const { busy, run } = useBusyWork();
+  const tellOnceClosed = useTellOnceClosed();
 
   // Looking at profiles is limited by the day, so coming back reads only the liked events again.
-  const { value: answer } = useKeyedLoad({
+  const { value: answer, loading } = useKeyedLoad({
     owner: repository,
     key: memberRef,
     refresh: reads,
-    read: () => orFailed(repository.readMemberProfile(memberRef)),
+    async read() {
+      const read = () => orFailed(repository.readMemberProfile(memberRef));
+      const now = await readAfterChanges('friends', read);
+      // What is said of an action stands on the page, so it keeps the profile from before.
+      if (now.outcome === 'failed' && said) throw new Error('The profile could not be read again.');
+      return now;
+    },
   });
   const photo = usePhotoSource(photos, answer?.outcome === 'found' ? answer.profile.photo : null);
   const liked = useLikedEvents(repository, memberRef, `${reads}:${reloadToken}`);
   const readAgain = () => setReads((count) => count + 1);
 
-  const act: Act = async (ask) => {
+  const act: Act = async (action, ask) => {
     await run(async () => {
-      setNote(null);
-      const { outcome } = await orFailed(ask());
-      setNote(actionNote(outcome));
+      setSaid(null);
+      const { outcome } = await orFailed(rememberChange('friends', ask()));
+      const says = actionNote(action, outcome);
+      const isMadeIn = ({ relation }: MemberView) => IS_DONE[action](relation);
+      if (says) setSaid(says === ACTION_FAILED ? { says, isMadeIn } : { says });
+      if (says) tellOnceClosed(says);
       readAgain();
     });
   };
@@ -84,10 +104,16 @@ export function MemberBody({
         testID="member-profile-hero"
       >
         {profile.relation === 'self' ? null : (
-          <Actions act={act} busy={busy} name={name} profile={profile} repository={repository} />
+          <Actions
+            act={act}
+            busy={busy || loading}
+            name={name}
+            profile={profile}
+            repository={repository}
+          />
         )}
       </ProfileHero>
-      <FriendsNote testID="member-profile-note" text={note} />
+      <FriendsNote testID="member-profile-note" text={failureToSay(said, profile)} />
       <LikedEventsSection events={liked} onOpenEvent={onOpenEvent} />
     </>
   );
@@ -103,7 +129,9 @@ interface ActionsProps {
 
 function Actions({ profile: { memberRef, relation }, name, busy, repository, act }: ActionsProps) {
   const respond = (accept: boolean) =>
-    void act(() => repository.respondToFriendRequest(memberRef, accept));
+    void act(accept ? 'accept' : 'decline', () =>
+      repository.respondToFriendRequest(memberRef, accept),
+    );
 
   if (relation === 'none') {
     return (
@@ -111,7 +139,7 @@ function Actions({ profile: { memberRef, relation }, name, busy, repository, act
         accessibilityLabel={`Send ${name} a friend request`}
         busy={busy}
         label="Add friend"
-        onPress={() => void act(() => repository.sendFriendRequest(memberRef))}
+        onPress={() => void act('send', () => repository.sendFriendRequest(memberRef))}
         primary
         testID="member-profile-add"
       />

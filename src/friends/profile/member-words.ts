@@ -5,9 +5,10 @@ import {
   ACTION_FAILED,
   ACTION_NEEDS_ACCOUNT,
   MEMBER_GONE,
+  REQUEST_GONE,
   REQUEST_LIMIT,
 } from '@/friends/kit/friends-words';
-import { wasSent } from '@/friends/list/friend-actions';
+import { type FriendAction, wasSent } from '@/friends/list/friend-actions';
 import {
   MEMBER_ASKED_YOU,
   MEMBER_FRIENDS_SINCE,
@@ -36,13 +37,16 @@ export const WHY_NO_PROFILE = {
   'profile-required': MEMBER_NOT_FOUND,
 };
 
+/** What this page offers to do with a member. */
+export type MemberAction = Extract<FriendAction, 'send' | 'accept' | 'decline'>;
+
 const REFUSED: Partial<Record<string, string>> = {
-  'not-found': MEMBER_GONE,
   limit: REQUEST_LIMIT,
   'needs-account': ACTION_NEEDS_ACCOUNT,
 };
 
-export function actionNote(outcome: string): string | null {
+export function actionNote(action: MemberAction, outcome: string): string | null {
   if (wasSent(outcome) || outcome === 'declined') return null;
+  if (outcome === 'not-found') return action === 'send' ? MEMBER_GONE : REQUEST_GONE;
   return REFUSED[outcome] ?? ACTION_FAILED;
 }

@@ -37,3 +37,15 @@ test('a photo that is taken away is gone, even when its file stays behind', asyn
   expect(step).toEqual({ outcome: 'saved', photo: null });
   expect(photos.remove).toHaveBeenCalledWith(OLD);
 });
+
+test.each<[string, MyProfileResult, string, string[]]>([
+  ['is gone', { outcome: 'found', profile: { ...ANA, photo: null } }, 'saved', [OLD]],
+  ['is still there', naming(OLD), 'failed', []],
+  ['may be there', LOST, 'failed', []],
+])('a photo taken away without an answer %s', async (_what, read, outcome, deleted) => {
+  const [photos, friends] = [fakePhotos(), fakeFriends()];
+  photos.setPhoto.mockResolvedValue(LOST);
+  friends.readMyProfile.mockResolvedValue(read);
+  const step = await changePhoto(photos, friends, { ...ANA, photo: OLD }, { kind: 'remove' });
+  expect([step.outcome, photos.remove.mock.calls.flat()]).toEqual([outcome, deleted]);
+});

@@ -29,8 +29,12 @@ export async function changePhoto(
   if (change.kind === 'new') return replacePhoto(photos, friends, profile, change.file);
 
   const set = await orFailed(photos.setPhoto(null));
-  if (set.outcome !== 'saved') return { outcome: 'failed' };
-  discard(photos, set.previous);
+  if (set.outcome !== 'saved') {
+    // A lost answer may hide a success.
+    const now = set.outcome === 'failed' && (await orFailed(friends.readMyProfile()));
+    if (!now || now.outcome !== 'found' || now.profile.photo !== null) return { outcome: 'failed' };
+  }
+  discard(photos, set.outcome === 'saved' ? set.previous : profile.photo);
   return { outcome: 'saved', photo: null };
 }
 

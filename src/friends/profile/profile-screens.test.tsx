@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { type MemberProfileResult } from '@/data/members/friends-repository-type';
 import { type LikedEvent, type MemberRelation } from '@/data/members/member-records';
-import { REQUEST_LIMIT } from '@/friends/kit/friends-words';
+import { REQUEST_GONE, REQUEST_LIMIT } from '@/friends/kit/friends-words';
 import { ANA, BO, CY, fakeFriends, fakePhotos, photoOf } from '@test/fake-members';
 import { render } from '@test/render';
 
@@ -65,6 +65,28 @@ test('another member’s page shows the relation that the backend tells after ea
   await settle();
   expect(get('liked-event-late')).toHaveTextContent('MAR13Late Set10:00 PM · Biloxi›');
   expect(friends.readMemberProfile).toHaveBeenCalledTimes(4);
+});
+
+test('a request that is gone is called that, and none is answered twice', async () => {
+  const friends = fakeFriends();
+  friends.readMemberProfile.mockResolvedValueOnce(boAs('incoming'));
+  friends.readMemberProfile.mockImplementation(() => new Promise(() => {}));
+  friends.respondToFriendRequest.mockResolvedValue({ outcome: 'not-found' });
+  const page = (
+    <MemberProfileScreen
+      {...WAYS_OUT}
+      memberRef={BO.memberRef}
+      photoRepository={null}
+      reloadToken={0}
+      repository={friends}
+    />
+  );
+  render(page, { member: 'ana' });
+  await settle();
+  await press('member-profile-accept');
+  expect(get('member-profile-note')).toHaveTextContent(REQUEST_GONE);
+  await press('member-profile-accept');
+  expect(friends.respondToFriendRequest).toHaveBeenCalledTimes(1);
 });
 
 test('one’s own page keeps its numbers when a list fails, and never an earlier photo', async () => {

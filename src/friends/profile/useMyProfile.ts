@@ -1,3 +1,5 @@
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type PhotoSource } from '@/data/backend/photo-source';
@@ -29,6 +31,8 @@ export interface MyProfileState {
   retry: () => void;
   save: (fields: NameProfileFields, change: PhotoChange) => Promise<ProfileSaveResult>;
   saveLegacy: (username: string, name: string) => Promise<ProfileSave>;
+  /** For the sentence of a form that failed. One form may give way to the other on the same page. */
+  tellOnceClosed: (sentence: string) => void;
 }
 
 export function useMyProfile(
@@ -45,6 +49,19 @@ export function useMyProfile(
   const [unsaved, setUnsaved] = useOwnedState<NameProfileFields | undefined>(repository, undefined);
   const storedPhoto = view.state === 'found' ? view.profile.photo : null;
   const photo = usePhotoSource(photos, storedPhoto);
+  const tellOnceClosed = useTellOnceClosed();
+
+  async function save(fields: NameProfileFields, change: PhotoChange): Promise<ProfileSaveResult> {
+    const result = await orFailed(repository.saveNameProfile(fields));
+    if (result.outcome === 'not-open') setUnsaved(fields);
+    if (result.outcome !== 'saved') return { result, photo: 'kept' };
+
+    const profile = { ...result.profile, photo: result.profile.photo ?? storedPhoto ?? null };
+    show(profile);
+    const step = await changePhoto(photos, repository, profile, change);
+    if (step.outcome === 'saved') show({ ...profile, photo: step.photo });
+    return { result: { outcome: 'saved', profile }, photo: step.outcome };
+  }
 
   return {
     view,
@@ -52,23 +69,14 @@ export function useMyProfile(
     unsaved,
     photo,
     retry: reload,
-
-    async save(fields, change) {
-      const result = await orFailed(repository.saveNameProfile(fields));
-      if (result.outcome === 'not-open') setUnsaved(fields);
-      if (result.outcome !== 'saved') return { result, photo: 'kept' };
-
-      const profile = { ...result.profile, photo: result.profile.photo ?? storedPhoto ?? null };
-      show(profile);
-      const step = await changePhoto(photos, repository, profile, change);
-      if (step.outcome === 'saved') show({ ...profile, photo: step.photo });
-      return { result: { outcome: 'saved', profile }, photo: step.outcome };
-    },
-
+    save: (fields, change) => rememberChange('profile', save(fields, change)),
     async saveLegacy(username, name) {
-      const result = await orFailed(repository.saveMyProfile(username, name));
+      const saved = rememberChange('profile', repository.saveMyProfile(username, name));
+      const result = await orFailed(saved);
       if (result.outcome === 'saved') show(result.profile);
       return result;
     },
+
+    tellOnceClosed,
   };
 }

@@ -12,10 +12,16 @@ export interface SharedText {
  */
 export const SHEET_WAIT_MS = 5000;
 
+let lastSheet: Promise<unknown> = Promise.resolve();
+
+/** Resolves once no sheet is open: never after one that doesn't answer. */
+export const sheetClosed = () => lastSheet;
+
 /** Opens the share sheet with the message alone. Rejects when the sheet can't open. */
 export function shareText({ message, title }: SharedText): Promise<void> {
   return new Promise((resolve, reject) => {
     const answer = Share.share({ message }, { dialogTitle: title });
+    lastSheet = answer.catch(() => {});
     const timer = setTimeout(resolve, SHEET_WAIT_MS);
     answer.then(() => resolve(), reject).finally(() => clearTimeout(timer));
   });

@@ -3,6 +3,9 @@ import { setStringAsync } from 'expo-clipboard';
 import { choose } from '@/platform/dialogs/dialogs';
 import { type SharedText } from '@/platform/outside/share';
 
+/** A browser's sheet is no modal of the app. */
+export const sheetClosed = () => Promise.resolve();
+
 /** Browsers without a share sheet offer to copy the message. */
 export async function shareText({ message, title }: SharedText): Promise<void> {
   if (typeof navigator.share !== 'function') {

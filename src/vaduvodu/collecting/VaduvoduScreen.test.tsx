@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
+import { Share, type ShareAction } from 'react-native';
 
+import { noteEndedSignIn } from '@/auth/kept-typing';
 import { TermsContext, type TermsContextValue } from '@/auth/terms/terms-context';
 import { NO_CONTRIBUTION_CAPABILITIES } from '@/data/community/contribution-capabilities';
 import { type Event } from '@/data/events/event';
@@ -8,6 +10,7 @@ import { type EventRepository } from '@/data/events/event-repository-type';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { VaduvoduScreen } from '@/vaduvodu/collecting/VaduvoduScreen';
 import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
+import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { sampleEvent } from '@test/event-samples';
 import { render } from '@test/render';
 import { sampleDraft } from '@test/sample-draft';
@@ -52,6 +55,7 @@ function savingBackend() {
     id: 'v',
     editable: true,
     status: 'active',
+    createdAt: at('12:00'),
     title: null as string | null,
     eventIds: [] as string[],
   };
@@ -68,6 +72,7 @@ function savingBackend() {
       outcome: 'found',
       vaduvodu: { ...vaduvodu },
     })),
+    reshareVaduvodu: jest.fn(async () => ({ outcome: 'created', token: 'token' })),
     editVaduvodu: jest.fn(async (_id: string, changes: object): Promise<object> => {
       Object.assign(vaduvodu, changes);
       return { outcome: 'edited' };
@@ -244,6 +249,58 @@ describe('making the link', () => {
     expect([shown('sign-in'), shown('send-problem')]).toEqual([null, null]);
   });
 
+  it.each([
+    ['finds the link at once', 'listed', '12:00', 1],
+    ['finds the link at the next press', 'failed', '12:00', 1],
+    ['takes no older one for it', 'listed', '11:50', 2],
+  ])('after a lost answer %s', async (_, firstReading, createdAt, creations) => {
+    const saving = savingBackend();
+    const { backend, vaduvodu } = saving;
+    vaduvodu.createdAt = at(createdAt);
+    backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
+      vaduvodu.eventIds = eventIds;
+      return { outcome: 'failed' };
+    });
+    if (firstReading === 'failed') {
+      backend.listMyVaduvodus.mockResolvedValueOnce({ outcome: 'failed' });
+    }
+    await show({ eventIds: ['jazz'] }, { saving });
+    await press('send');
+    if (!shown('ready')) await press('send');
+    expect(shown('ready')).toBeTruthy();
+    expect(backend.createVaduvodu).toHaveBeenCalledTimes(creations);
+  });
+
+  it('goes on when the screen is opened again, and takes no second press there', async () => {
+    const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    const create = backend.createVaduvodu.getMockImplementation()!;
+    let answer!: () => void;
+    backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
+      await new Promise<void>((resolve) => (answer = resolve));
+      return create(eventIds);
+    });
+    await press('send');
+    await reopen();
+    expect(shown('send')).toBeBusy();
+    await press('send');
+    type('draft-name', '');
+    await act(async () => answer());
+    expect(shown('ready')).toBeTruthy();
+    expect(backend.createVaduvodu).toHaveBeenCalledTimes(1);
+    expect(vaduvodu.title).toBeNull();
+  });
+
+  it('gives the name back to a member whose sign-in ran out', async () => {
+    const { view, draft } = await show({ eventIds: ['jazz'] });
+    type('draft-name', 'Friday');
+    await press('send');
+    act(noteEndedSignIn);
+    view.change({ member: 'bo' });
+    expect(draft().title).toBeNull();
+    view.change({ member: 'ann' });
+    expect(draft().title).toBe('Friday');
+  });
+
   it('gives the plan back when all events of a ready link are cancelled', async () => {
     const { reopen } = await show({ eventIds: ['jazz'] });
     await press('send');
@@ -333,6 +390,24 @@ describe('the saved Vaduvodu', () => {
     await press('send');
     expect(terms.requireAcceptance).toHaveBeenCalledTimes(1);
     expect(shown('ready-notice')).toHaveTextContent(/Tap Name it to try again/);
+    await press('ready-name-open');
+    expect(shown('ready-name-input')!.props.value).toBe('Friday');
+  });
+
+  it('asks for them only once the share sheet has closed', async () => {
+    let close!: () => void;
+    const sheet = new Promise<ShareAction>((resolve) => {
+      close = () => resolve({ action: 'sharedAction' });
+    });
+    jest.spyOn(Share, 'share').mockReturnValueOnce(sheet);
+    const { backend, terms, share } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    share.mockImplementationOnce(() => presentShareSheet('link'));
+    backend.editVaduvodu.mockResolvedValue({ outcome: 'terms-required' });
+    await press('send');
+    expect(shown('ready-notice')).toHaveTextContent(/Tap Name it to try again/);
+    expect(terms.requireAcceptance).not.toHaveBeenCalled();
+    await act(async () => close());
+    expect(terms.requireAcceptance).toHaveBeenCalledTimes(1);
   });
 
   it('is watched on each return, and forgotten once it is gone', async () => {

@@ -92,11 +92,7 @@ export function VaduvoduScreen({
     hasKinds,
     share: share ?? presentShareSheet,
     onStart: removal.withdrawOffer,
-    onMade(ready) {
-      saved.find(ready);
-      // The button stood below the events, and the link stands above them.
-      page.current?.scrollTo({ y: 0, animated: false });
-    },
+    onMade: saved.find,
     onSignIn,
   });
 
@@ -107,6 +103,11 @@ export function VaduvoduScreen({
   // A link whose events are all cancelled has no panel, and must not lock the plan either.
   const ready = (hasEvents && draft?.ready) || null;
   const sent = (hasEvents && !ready && draft?.sent) || null;
+  const madeUrl = making.sending ? ready?.url : undefined;
+  useEffect(() => {
+    // The button stood below the events, and the link stands above them.
+    if (madeUrl) page.current?.scrollTo({ y: 0, animated: false });
+  }, [madeUrl]);
   const collecting = !ready && !sent;
   const kind = kindToSend(hasKinds, draft?.kind, count);
   const remove = ready ? undefined : removal.remove;
@@ -121,7 +122,7 @@ export function VaduvoduScreen({
 
   function done() {
     removal.withdrawOffer();
-    making.dropNameEdit();
+    making.dropName();
     draft?.finish();
     (onDone ?? onBack)();
   }

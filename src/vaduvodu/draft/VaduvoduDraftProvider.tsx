@@ -11,7 +11,11 @@ import {
 
 import { useOptionalAuth } from '@/auth/AuthProvider';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
-import { createDraftKeeper, type DraftOperations } from '@/vaduvodu/draft/draft-keeper';
+import {
+  createDraftKeeper,
+  type DraftOperations,
+  LINK_MAKING,
+} from '@/vaduvodu/draft/draft-keeper';
 import {
   belongsTo,
   type DraftMember,
@@ -40,6 +44,8 @@ export interface VaduvoduDraft extends DraftOperations {
   awaitingSignIn: boolean;
   /** They were sent though they count as signed in: only a new sign-in will do. */
   signInRefused: boolean;
+  /** A link is being made, on this screen or on one that has closed since. */
+  makingLink: boolean;
 }
 
 const VaduvoduDraftContext = createContext<VaduvoduDraft | null>(null);
@@ -79,6 +85,7 @@ export function VaduvoduDraftProvider({ children, store }: VaduvoduDraftProvider
       ...state,
       ...keeper.operations,
       count: eventIds.length,
+      makingLink: state.underWay.has(LINK_MAKING),
       has: (eventId: string) => collected.has(eventId),
       ready,
       sent,

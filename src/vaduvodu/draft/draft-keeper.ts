@@ -21,6 +21,10 @@ interface DraftState {
   kind: VaduvoduKind | null;
   awaitingSignIn: boolean;
   signInRefused: boolean;
+  /** Work on a link that outlives the screen that began it, by name. */
+  underWay: ReadonlyMap<string, Promise<unknown>>;
+  /** Since when a link may have been made whose answer was lost. */
+  lostLinkSince: string | null;
 }
 
 /** They keep their identity, and each acts on the latest draft, drawn yet or not. */
@@ -44,12 +48,19 @@ export interface DraftOperations {
   markReadyHandedOff: (url: string) => void;
   markReadyNamed: (url: string) => void;
   setAwaitingSignIn: (awaiting: boolean) => void;
+  /** Begins the work, or joins it if another screen has begun it. */
+  join: <Result>(name: string, begin: () => Promise<Result>) => Promise<Result>;
+  setLostLinkSince: (time: string | null) => void;
   /** For work that outlives the drawing it began with. */
-  latest: () => Pick<DraftState, 'ready' | 'title'>;
+  latest: () => Pick<DraftState, 'ready' | 'sent' | 'title' | 'lostLinkSince'>;
 }
+
+/** The name of such work while a link is being made. */
+export const LINK_MAKING = 'link';
 
 const NOTHING_COLLECTED = { eventIds: [], title: null, kind: null };
 const NO_LINK = { ready: null, sent: null };
+const NOTHING_UNDER_WAY = { underWay: new Map<string, Promise<unknown>>(), lostLinkSince: null };
 const STORED: readonly (keyof DraftState)[] = ['eventIds', 'sent', 'title', 'kind'];
 
 /** Holds the draft, tells of its changes and has them stored. */
@@ -57,6 +68,7 @@ export function createDraftKeeper() {
   let state: DraftState = {
     ...NOTHING_COLLECTED,
     ...NO_LINK,
+    ...NOTHING_UNDER_WAY,
     awaitingSignIn: false,
     signInRefused: false,
   };
@@ -146,6 +158,7 @@ export function createDraftKeeper() {
       change({
         ready: { ...link, ...made },
         sent: { eventIds: [...link.eventIds], sentAt, id: link.id, ...made },
+        lostLinkSince: null,
       });
     },
     identifyReady({ send, url }, id) {
@@ -170,6 +183,20 @@ export function createDraftKeeper() {
     markReadyNamed: (url) => markReady(url, 'named'),
     setAwaitingSignIn: (awaitingSignIn) =>
       change({ awaitingSignIn, signInRefused: awaitingSignIn && Boolean(member) }),
+    join<Result>(name: string, begin: () => Promise<Result>) {
+      const running = state.underWay.get(name);
+      if (running) return running as Promise<Result>;
+      const work = begin().finally(() => {
+        // It may be the next member's by now.
+        if (state.underWay.get(name) !== work) return;
+        const others = new Map(state.underWay);
+        others.delete(name);
+        change({ underWay: others });
+      });
+      change({ underWay: new Map(state.underWay).set(name, work) });
+      return work;
+    },
+    setLostLinkSince: (lostLinkSince) => change({ lostLinkSince }),
     latest: () => state,
   };
 
@@ -186,6 +213,7 @@ export function createDraftKeeper() {
       if (before && before !== next)
         change({
           ...dropLink((record) => record.memberId === before),
+          ...NOTHING_UNDER_WAY,
           title: null,
           signInRefused: false,
         });

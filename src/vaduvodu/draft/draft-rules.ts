@@ -39,6 +39,10 @@ export function sameSet(one: readonly string[], other: readonly string[]): boole
   return one.length === other.length && one.every((id) => other.includes(id));
 }
 
+export function sameOrder(one: readonly string[], other: readonly string[]): boolean {
+  return one.length === other.length && one.every((id, place) => id === other[place]);
+}
+
 /** Puts ids back among those they stood with in `ordering`; what was added since moves behind. */
 export function withRestored(
   present: readonly string[],

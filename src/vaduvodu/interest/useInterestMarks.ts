@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
-import { orFailed } from '@/friends/or-failed';
 import { INTEREST_PROBLEM } from '@/vaduvodu/interest/interest-words';
+import { orFoundMade } from '@/vaduvodu/lost-answer';
 
 export interface InterestInputs {
   vaduvoduId: string;
@@ -26,6 +28,8 @@ export function useInterestMarks(inputs: InterestInputs) {
   const [problem, setProblem] = useState<{ eventId: string; text: string } | null>(null);
   const [switchedOff, setSwitchedOff] = useState(false);
   const inFlight = useRef(new Set<string>());
+  const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
 
   if (held.marked !== marked) setHeld({ marked, joined, shown: new Set(marked) });
   // Whoever leaves the plan loses their marks.
@@ -41,6 +45,14 @@ export function useInterestMarks(inputs: InterestInputs) {
     });
   }
 
+  /** The answer that the mark would have had, if the copy has it. */
+  async function findMark(eventId: string, interested: boolean) {
+    const copy = await repository!.getSharedVaduvodu(vaduvoduId);
+    if (copy.outcome !== 'found') return null;
+    const isMarked = copy.vaduvodu.myInterest?.includes(eventId) ?? false;
+    return isMarked === interested ? ({ outcome: 'saved', interested } as const) : null;
+  }
+
   async function toggle(eventId: string) {
     const before = held.shown.has(eventId);
     if (!repository || inFlight.current.has(eventId)) return;
@@ -50,14 +62,21 @@ export function useInterestMarks(inputs: InterestInputs) {
     setProblem(null);
     show(eventId, !before);
 
-    const answer = await orFailed(repository.setVaduvoduInterest(vaduvoduId, eventId, !before));
+    const answer = await orFoundMade(
+      repository.setVaduvoduInterest(vaduvoduId, eventId, !before),
+      () => findMark(eventId, !before),
+    );
     inFlight.current.delete(eventId);
     setBusyIds([...inFlight.current]);
     const { outcome } = answer;
     show(eventId, answer.outcome === 'saved' ? answer.interested : before);
     if (outcome === 'not-available') setSwitchedOff(true);
-    else if (outcome !== 'saved') setProblem({ eventId, text: INTEREST_PROBLEM[outcome] });
-    if (outcome === 'terms-required') terms.requireAcceptance();
+    else if (outcome !== 'saved') {
+      const text = INTEREST_PROBLEM[outcome];
+      setProblem({ eventId, text });
+      tellOnceClosed(text);
+    }
+    if (outcome === 'terms-required' && isShown()) terms.requireAcceptance();
     if (PLAN_CHANGED.includes(outcome)) onPlanChanged?.();
   }
 

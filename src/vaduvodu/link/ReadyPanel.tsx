@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { Button } from '@/design/buttons/Button';
@@ -76,6 +77,7 @@ export function ReadyPanel({
   const draft = useVaduvoduDraft();
   const sharing = useSharedVaduvodusRepository(given.sharing);
   const friends = useFriendsRepository(given.friends);
+  const tellOnceClosed = useTellOnceClosed();
   const [copied, setCopied] = useState(false);
   const [notice, setNotice] = useState<string | null>(null);
   const pointsToList = !id && onOpenMyVaduvodus;
@@ -124,7 +126,10 @@ export function ReadyPanel({
         <SendToFriend
           friends={friends}
           onOpenFriends={onOpenFriends}
-          onOvertaken={(word) => setNotice(SHARE_PROBLEM_TEXT[word])}
+          onOvertaken={(word) => {
+            setNotice(SHARE_PROBLEM_TEXT[word]);
+            tellOnceClosed(SHARE_PROBLEM_TEXT[word]);
+          }}
           sharing={sharing}
           vaduvoduId={id}
         />
@@ -141,6 +146,7 @@ export function ReadyPanel({
               onNamed={saved.onNamed}
               repository={repository}
               sentEventIds={ready.eventIds}
+              unsavedTitle={saved.nameNotice && draft?.title}
               vaduvoduId={id}
             />
           )}

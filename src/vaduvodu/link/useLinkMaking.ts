@@ -1,17 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/terms-context';
-import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { useKeptTyping } from '@/auth/useKeptTyping';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 import { useOptionalNow } from '@/shell/now';
 import { type DraftEvents } from '@/vaduvodu/collecting/useDraftEvents';
+import { LINK_MAKING } from '@/vaduvodu/draft/draft-keeper';
 import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { createLink, kindToSend } from '@/vaduvodu/link/link-rules';
-import { type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
+import { SEND_PROBLEM_TEXT, type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
 
 interface Needs {
   repository: VaduvoduRepository | null;
@@ -42,76 +44,109 @@ export function useLinkMaking({
   const member = status === 'signed-in' ? user?.id : undefined;
   const terms = useTerms();
   const now = useOptionalNow();
-  const lock = useOneAtATime();
-  const [sending, setSending] = useState(false);
+  const tellOnceClosed = useTellOnceClosed();
+  const sending = draft?.makingLink ?? false;
   const [nameEdit, setNameEdit] = useOwnedState<string | null>(member, null);
   // A refusal for want of an account shows though the member counts as signed in, until that changes.
   const [problem, setProblem] = useOwnedState<VaduvoduSendProblem | null>(member, null);
   const nameText = nameEdit ?? draft?.title ?? '';
 
+  // The draft's name goes with a member whose sign-in runs out, and comes back with them.
+  const kept = useKeptTyping<string>('vaduvodu name');
+  const giveBackName = useEffectEvent(() => {
+    const name = kept.read();
+    if (name !== undefined && !draft?.title) draft?.setTitle(name);
+  });
+  useEffect(() => {
+    if (member !== undefined) giveBackName();
+  }, [member]);
+
+  function setName(text: string) {
+    const title = cleanVaduvoduTitle(text);
+    draft?.setTitle(title);
+    kept.keep(title ?? undefined);
+  }
+
   function keepName() {
     if (nameEdit === null || vaduvoduTitleProblem(nameEdit)) return;
-    draft?.setTitle(cleanVaduvoduTitle(nameEdit));
+    setName(nameEdit);
     setNameEdit(null);
   }
 
-  /** The screen as it stands when an answer comes: null once it has closed. */
-  const screen = useRef<{ viewer?: string; keepName: () => void } | null>(null);
+  function fail(found: VaduvoduSendProblem) {
+    setProblem(found);
+    tellOnceClosed(SEND_PROBLEM_TEXT[found]);
+  }
+
+  /** Who looks at the screen when an answer comes. */
+  const viewer = useRef<string>(undefined);
   useEffect(() => {
-    screen.current = { viewer: member, keepName };
+    viewer.current = member;
     return () => {
-      screen.current = null;
+      viewer.current = undefined;
     };
-  });
+  }, [member]);
 
   async function offerLink(url: string) {
     if (await share(url)) draft?.markReadyHandedOff(url);
   }
 
   async function makeLink(from: VaduvoduDraft, backend: VaduvoduRepository) {
+    const sentAt = (now ?? new Date()).toISOString();
     const reading = await review.readAgain();
     const { events } = reading;
-    const link = await createLink(backend, events, kindToSend(hasKinds, from.kind, events.length));
-    if (typeof link === 'string') return setProblem(link);
+    const { lostLinkSince, sent } = from.latest();
+    const since = lostLinkSince ?? sentAt;
+    const link = await createLink(backend, events, {
+      kind: kindToSend(hasKinds, from.kind, events.length),
+      lost: { since, earlierId: sent?.id },
+      again: lostLinkSince !== null,
+    });
+    if (typeof link === 'string') {
+      from.setLostLinkSince(link === 'failed' ? since : null);
+      return fail(link);
+    }
     // The link shows only while the draft holds exactly its events.
     review.takeOutUnlisted(reading);
-    screen.current?.keepName();
-    from.setReady({ ...link, sentAt: (now ?? new Date()).toISOString(), memberId: member });
+    from.setReady({ ...link, sentAt, memberId: member });
     onMade(from.latest().ready!);
-    if (screen.current?.viewer !== member) return;
+    if (viewer.current !== member) return;
     await offerLink(link.url);
   }
 
   function send() {
-    if (lock.isRunning() || !draft || !repository) return;
+    if (sending || !draft || !repository) return;
     keepName();
     if (vaduvoduTitleProblem(nameText)) return setProblem('name');
     if (member === undefined) return setProblem('sign-in');
     if (cleanVaduvoduTitle(nameText) !== null && !terms.ensureAccepted()) return;
-    setSending(true);
+    kept.keep(cleanVaduvoduTitle(nameText) ?? undefined);
     setProblem(null);
     onStart();
-    lock.run(() =>
-      makeLink(draft, repository)
-        .catch(() => setProblem('failed'))
-        .finally(() => setSending(false)),
-    );
+    void draft.join(LINK_MAKING, () => makeLink(draft, repository).catch(() => fail('failed')));
   }
 
   return {
     nameText,
     editName(text: string) {
       setNameEdit(text);
+      // The Vaduvodu that is being made gets its name as soon as it is there.
+      if (sending && !vaduvoduTitleProblem(text)) setName(text);
       if (problem === 'name') setProblem(null);
     },
     keepName,
-    dropNameEdit: () => setNameEdit(null),
+    dropName() {
+      setNameEdit(null);
+      kept.keep(undefined);
+    },
     canSend: repository !== null && draft !== null && status !== 'restoring',
     sending,
     problem,
     send,
     offerLink,
     signIn() {
+      // A phone's field keeps the focus.
+      keepName();
       draft?.setAwaitingSignIn(true);
       onSignIn?.();
     },

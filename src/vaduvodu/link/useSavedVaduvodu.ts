@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { sheetClosed } from '@/platform/outside/share';
 import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { VADUVODU_NAME_NOT_SAVED, VADUVODU_NAME_NOT_SAVED_MINE } from '@/vaduvodu/link/link-words';
@@ -60,12 +62,19 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
   const url = draft?.ready?.url;
   const [foundByUrl, setFoundByUrl] = useState<Readonly<Record<string, Found>>>({});
   const begun = useRef(new Set<string>());
+  const tellOnceClosed = useTellOnceClosed();
   const keep = (link: string, found: Found) => setFoundByUrl((all) => ({ ...all, [link]: found }));
 
   function find(ready: VaduvoduReady) {
     if (!draft || !repository || begun.current.has(ready.url)) return;
     begun.current.add(ready.url);
-    void findAndName(repository, draft, ready).then((found) => keep(ready.url, found));
+    // A name that another screen is still saving would come back after it was cleared here.
+    void draft
+      .join(ready.url, () => findAndName(repository, draft, ready))
+      .then((found) => {
+        keep(ready.url, found);
+        if (found.nameNotice) tellOnceClosed(VADUVODU_NAME_NOT_SAVED_MINE);
+      });
   }
   const findShown = useEffectEvent(() => draft?.ready && find(draft.ready));
   useEffect(() => {
@@ -75,7 +84,13 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
   const found = (url && foundByUrl[url]) || UNKNOWN;
   const askForTerms = useEffectEvent(requireAcceptance);
   useEffect(() => {
-    if (found.termsRequired) askForTerms();
+    if (!found.termsRequired) return;
+    let current = true;
+    // An iPhone never shows what is asked for over its share sheet.
+    void sheetClosed().then(() => current && askForTerms());
+    return () => {
+      current = false;
+    };
   }, [found]);
 
   return {

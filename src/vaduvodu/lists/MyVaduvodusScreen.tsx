@@ -59,11 +59,9 @@ interface MyVaduvodusScreenProps extends LinksProps {
 }
 
 async function readList(repository: VaduvoduRepository) {
-  const [list, marks] = await Promise.all([
-    repository.listMyVaduvodus(),
-    readVaduvoduSharedMarks(),
-  ]);
-  return { ...list, marks };
+  const list = await repository.listMyVaduvodus();
+  // It has waited for what is being sent to a friend, and that is marked on the phone.
+  return { ...list, marks: await readVaduvoduSharedMarks() };
 }
 
 export function MyVaduvodusScreen(props: MyVaduvodusScreenProps) {

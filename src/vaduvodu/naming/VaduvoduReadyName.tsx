@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 import { PillButton } from '@/design/buttons/PillButton';
 import { TextLink } from '@/design/buttons/TextLink';
@@ -33,6 +35,8 @@ interface VaduvoduReadyNameProps {
   /** Gets null when the name was cleared. */
   onNamed?: (title: string | null) => void;
   currentTitle?: string | null;
+  /** What it begins with while it has none. */
+  unsavedTitle?: string | null;
   testID?: string;
 }
 
@@ -43,6 +47,7 @@ export function VaduvoduReadyName({
   sentEventIds,
   onNamed,
   currentTitle,
+  unsavedTitle,
   testID = 'vaduvodu-ready-name',
 }: VaduvoduReadyNameProps) {
   const terms = useTerms();
@@ -50,6 +55,8 @@ export function VaduvoduReadyName({
   const [text, setText] = useState<string | null>(null);
   const [savedHere, setSavedHere] = useState<{ title: string | null }>();
   const [problem, setProblem] = useState<VaduvoduNameProblem | null>(null);
+  const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
   const { busy: saving, isRunning, run } = useBusyWork();
   const known = savedHere ?? (currentTitle ? { title: currentTitle } : undefined);
 
@@ -70,8 +77,9 @@ export function VaduvoduReadyName({
         setText(null);
         onNamed?.(title);
       } else {
-        if (result.termsRequired) terms.requireAcceptance();
+        if (result.termsRequired && isShown()) terms.requireAcceptance();
         setProblem(result.problem);
+        tellOnceClosed(VADUVODU_NAME_PROBLEM_TEXT[result.problem]);
       }
     });
   }
@@ -88,7 +96,7 @@ export function VaduvoduReadyName({
           accessibilityHint={VADUVODU_READY_NAME_IT_HINT}
           centered
           label={VADUVODU_READY_NAME_IT}
-          onPress={() => edit(known?.title ?? '')}
+          onPress={() => edit((known ? known.title : unsavedTitle) ?? '')}
           testID={`${testID}-open`}
         />
       </View>

@@ -1,4 +1,5 @@
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
+import { orFoundMade } from '@/vaduvodu/lost-answer';
 import { type VADUVODU_NAME_PROBLEM_TEXT } from '@/vaduvodu/naming/naming-words';
 
 export type VaduvoduNameProblem = keyof typeof VADUVODU_NAME_PROBLEM_TEXT;
@@ -29,7 +30,14 @@ async function problemOfNaming(
       : sentEventIds;
   if (eventIds.length === 0) return 'gone';
 
-  const { outcome } = await repository.editVaduvodu(id, { title, eventIds });
+  const { outcome } = await orFoundMade(
+    repository.editVaduvodu(id, { title, eventIds }),
+    async () => {
+      const latest = await repository.getMyVaduvodu(id);
+      const isNamed = latest.outcome === 'found' && latest.vaduvodu.title === title;
+      return isNamed ? { outcome: 'edited' as const } : null;
+    },
+  );
   if (outcome === 'edited') return null;
   if (outcome === 'revoked' || outcome === 'not-found') return 'gone';
   return outcome === 'event-unavailable' ? 'failed' : outcome;

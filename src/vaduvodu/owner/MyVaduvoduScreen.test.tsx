@@ -210,6 +210,19 @@ describe('what was changed elsewhere', () => {
     expect(said('edit-note')).toHaveTextContent(/^Saved/);
   });
 
+  test('may be this page’s own change: then its failure is no longer told', async () => {
+    const page = await openPage();
+    page.setVaduvoduSender.mockResolvedValueOnce({ outcome: 'failed' });
+    page.getMyVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
+    await showSender();
+    await page.comeBack();
+    expect(said('sender-problem')).toHaveTextContent("Couldn't change it right now. Try again.");
+    page.getMyVaduvodu.mockResolvedValue(elsewhere({ showSender: true, senderName: 'Ann' }));
+    await page.comeBack();
+    expect(screen.queryByTestId('my-vaduvodu-sender-problem')).toBeNull();
+    expect(said('sender-switch').props.value).toBe(true);
+  });
+
   test('shows on the way back, where the editor begins with it', async () => {
     const page = await openPage({ title: null });
     const answer = holdBack(page.getMyVaduvodu);

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useContributionCapabilities } from '@/auth/useContributionCapabilities';
+import { useKeptTyping } from '@/auth/useKeptTyping';
 import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { type ContributionCapabilities } from '@/data/community/contribution-capabilities';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -22,6 +23,7 @@ import { useOwnerInterestRows } from '@/vaduvodu/interest/OwnerInterest';
 import { MY_VADUVODUS_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
 import {
+  type EditedVaduvodu,
   MyVaduvoduEditor,
   type MyVaduvoduEditorProps,
 } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
@@ -38,6 +40,7 @@ import { type OwnerChoices, useOwnerActions } from '@/vaduvodu/owner/useOwnerAct
 import { useOwnerScroll } from '@/vaduvodu/owner/useOwnerScroll';
 import { VaduvoduEventPicker } from '@/vaduvodu/picker/VaduvoduEventPicker';
 import { PLAN_JUMP_HINT, planJumpLabel } from '@/vaduvodu/plan/plan-words';
+import { useTypedComment } from '@/vaduvodu/plan/useTypedComment';
 import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
 import { SendToFriend } from '@/vaduvodu/sending/SendToFriend';
 import { useSharedVaduvodusRepository } from '@/vaduvodu/sending/useSharedVaduvodusRepository';
@@ -86,11 +89,17 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
 
   const { answer, loading, reading, reload } = useMyVaduvodu(repository, id, reloadToken);
   const found = answer?.outcome === 'found' ? answer : undefined;
-  const { state, vaduvodu, actions } = useOwnerActions(repository, found?.vaduvodu, reload, props);
+  const typing = useKeptTyping<EditedVaduvodu>(`vaduvodu ${id}`);
+  const { state, vaduvodu, problems, actions } = useOwnerActions(
+    repository,
+    found?.vaduvodu,
+    reload,
+    { ...props, typing },
+  );
   const interestRows = useOwnerInterestRows(vaduvodu?.interest);
   const { scrollRef, planRef, onBodyLayout, jumpToPlan } = useOwnerScroll(state.editing);
   const [commentCount, setCommentCount] = useState<number | null>(null);
-  const typedComment = useState('');
+  const typedComment = useTypedComment(id);
   const saving = state.running === 'save';
 
   return (
@@ -127,9 +136,10 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
           events={found.events}
           onCancel={actions.closeForm}
           onSave={actions.save}
-          problem={state.editProblem}
+          problem={problems.edit}
           reading={reading}
           saving={saving}
+          typing={typing}
           vaduvodu={vaduvodu}
         />
       ) : null}
@@ -152,6 +162,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
               />
             </View>
           }
+          problems={problems}
           planJump={
             commentCount === null ? null : (
               <TextLink
@@ -185,7 +196,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
             kind: 'saved',
             eventIds: vaduvodu.eventIds,
             busy: saving,
-            problem: state.editProblem,
+            problem: problems.edit,
             onConfirm: actions.addEvents,
           }}
           visible={state.pickerOpen}

@@ -2,7 +2,7 @@ import { SwitchRow } from '@/design/form/SwitchRow';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
-import { SENDER_PROBLEM_TEXT, senderPreview } from '@/vaduvodu/owner/owner-words';
+import { senderPreview } from '@/vaduvodu/owner/owner-words';
 
 const EXPLANATION =
   "Off unless you turn it on. When it's on, this Vaduvodu's link page says it's from you, with the name on your friends profile, never your @handle or email. Friends you send it to in the app always see it's from you.";
@@ -14,7 +14,7 @@ interface MyVaduvoduSenderProps {
   open: boolean;
   /** What a change under way asks for. */
   pending: boolean | null;
-  problem: keyof typeof SENDER_PROBLEM_TEXT | null;
+  problem: string | null;
   disabled?: boolean;
   onChange: (show: boolean) => void;
 }
@@ -41,10 +41,7 @@ export function MyVaduvoduSender(props: MyVaduvoduSenderProps) {
           {senderPreview(open, senderName)}
         </Text>
       ) : null}
-      <FailureNote
-        testID="my-vaduvodu-sender-problem"
-        text={problem && SENDER_PROBLEM_TEXT[problem]}
-      />
+      <FailureNote testID="my-vaduvodu-sender-problem" text={problem} />
     </Card>
   );
 }

@@ -13,7 +13,11 @@ import { Spacing } from '@/design/tokens';
 import { VaduvoduItineraryList } from '@/vaduvodu/itinerary/VaduvoduItineraryList';
 import { VaduvoduKindChoice } from '@/vaduvodu/naming/VaduvoduKindChoice';
 import { MyVaduvoduSender } from '@/vaduvodu/owner/MyVaduvoduSender';
-import { type OwnerState, type ShownVaduvodu } from '@/vaduvodu/owner/owner-state';
+import {
+  type OwnerProblems,
+  type OwnerState,
+  type ShownVaduvodu,
+} from '@/vaduvodu/owner/owner-state';
 import {
   EDIT_NOTE_TEXT,
   OWNER_EXPIRED_NOTE,
@@ -36,6 +40,7 @@ import { PLUS_ICON, SHARE_ICON } from '@/vaduvodu/vaduvodu-icons';
 interface Owning {
   vaduvodu: ShownVaduvodu;
   state: OwnerState;
+  problems: OwnerProblems;
   actions: OwnerActions;
 }
 
@@ -52,7 +57,7 @@ interface OwnerPageProps extends Owning {
 
 /** A saved Vaduvodu among the things its owner can do with it. */
 export function OwnerPage(props: OwnerPageProps) {
-  const { vaduvodu, state, actions } = props;
+  const { vaduvodu, state, problems, actions } = props;
   const { status, revoked, showSender } = vaduvodu;
   const busy = state.running !== null;
   const canChange = !revoked && vaduvodu.editable;
@@ -96,7 +101,7 @@ export function OwnerPage(props: OwnerPageProps) {
             onChoose={actions.changeKind}
             testID="my-vaduvodu-kind"
           />
-          <FailureNote testID="my-vaduvodu-kind-problem" text={state.kindProblem} />
+          <FailureNote testID="my-vaduvodu-kind-problem" text={problems.kind} />
         </View>
       ) : null}
       {canChange && status === 'active' ? <Adding {...props} /> : null}
@@ -107,7 +112,7 @@ export function OwnerPage(props: OwnerPageProps) {
           onChange={actions.changeSender}
           open={status === 'active'}
           pending={state.senderPending}
-          problem={state.senderProblem}
+          problem={problems.sender}
           senderName={vaduvodu.senderName}
           showSender={showSender}
         />
@@ -178,7 +183,7 @@ function Adding({ vaduvodu, state, actions }: Owning) {
   );
 }
 
-function Ending({ vaduvodu, state, actions }: Owning) {
+function Ending({ vaduvodu, state, problems, actions }: Owning) {
   const busy = state.running !== null;
   return (
     <View style={styles.ending}>
@@ -192,7 +197,7 @@ function Ending({ vaduvodu, state, actions }: Owning) {
           testID="my-vaduvodu-stop-sharing"
         />
       )}
-      <FailureNote testID="my-vaduvodu-owner-problem" text={state.ownerProblem} />
+      <FailureNote testID="my-vaduvodu-owner-problem" text={problems.ending} />
       <QuietButton
         accessibilityHint="Deletes this Vaduvodu and every link to it. Asks first."
         busy={state.running === 'delete'}

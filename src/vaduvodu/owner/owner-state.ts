@@ -1,15 +1,18 @@
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { lineOf } from '@/common/line-of';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
 import {
-  type EDIT_NOTE_TEXT,
+  EDIT_NOTE_TEXT,
   type EndingAction,
-  type SENDER_PROBLEM_TEXT,
-  type SHARE_PROBLEM_TEXT,
+  OWNER_NOT_FOUND,
+  SHARE_PROBLEM_TEXT,
 } from '@/vaduvodu/owner/owner-words';
 import { endDate } from '@/vaduvodu/short-dates';
 import { NOTHING_LEFT, openLine, sentOnLabel } from '@/vaduvodu/vaduvodu-words';
+
+type Failure = FailedChange<MyVaduvodu>;
 
 /** What the owner's actions have brought about since the page opened. */
 export interface OwnerState {
@@ -31,10 +34,10 @@ export interface OwnerState {
 
   editNote: keyof typeof EDIT_NOTE_TEXT | null;
   shareProblem: keyof typeof SHARE_PROBLEM_TEXT | null;
-  senderProblem: keyof typeof SENDER_PROBLEM_TEXT | null;
-  ownerProblem: string | null;
-  editProblem: string | null;
-  kindProblem: string | null;
+  senderProblem: Failure | null;
+  ownerProblem: Failure | null;
+  editProblem: Failure | null;
+  kindProblem: Failure | null;
 }
 
 export const UNTOUCHED: OwnerState = {
@@ -55,6 +58,28 @@ export const UNTOUCHED: OwnerState = {
   editProblem: null,
   kindProblem: null,
 };
+
+/** What is left to say of the changes that failed. */
+export function problemsOf(state: OwnerState, record: MyVaduvodu) {
+  return {
+    sender: failureToSay(state.senderProblem, record),
+    ending: failureToSay(state.ownerProblem, record),
+    edit: failureToSay(state.editProblem, record),
+    kind: failureToSay(state.kindProblem, record),
+  };
+}
+
+export type OwnerProblems = ReturnType<typeof problemsOf>;
+
+/** What the page says of an action that has not gone through. */
+export function failureIn(changes: Partial<OwnerState>): string | undefined {
+  const { senderProblem, ownerProblem, editProblem, kindProblem } = changes;
+  const { shareProblem, editNote, ended } = changes;
+  if (shareProblem) return SHARE_PROBLEM_TEXT[shareProblem];
+  if (editNote && editNote !== 'saved') return EDIT_NOTE_TEXT[editNote];
+  if (ended === 'gone') return OWNER_NOT_FOUND;
+  return (senderProblem ?? ownerProblem ?? editProblem ?? kindProblem)?.says;
+}
 
 export type ShownVaduvodu = MyVaduvodu & { revoked: boolean };
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
@@ -17,10 +17,7 @@ export async function readMyVaduvodu(
   return { ...answer, events: await readEventsById(eventRepository, answer.vaduvodu.eventIds) };
 }
 
-/**
- * Reads it for its owner's page, and again on each return: behind what is shown, which stays when
- * that fails.
- */
+/** Reads it for its owner's page, and again on each return. */
 export function useMyVaduvodu(
   repository: VaduvoduRepository | null,
   id: string,
@@ -35,15 +32,10 @@ export function useMyVaduvodu(
     refresh,
     read: (mine) => readMyVaduvodu(mine, eventRepository, id),
   });
-  // A token too old to read with, out of reach, counts as no account.
-  const isUnread = load.answer?.outcome === 'failed' || load.answer?.outcome === 'needs-account';
-  const [lastRead, setLastRead] = useState(load.answer);
-  if (!isUnread && lastRead !== load.answer) setLastRead(load.answer);
-
   const isMissing = load.answer?.outcome === 'not-found';
   const forget = useEffectEvent(() => draft?.forgetSent([], id));
   useEffect(() => {
     if (isMissing) forget();
   }, [isMissing]);
-  return isUnread ? { ...load, answer: lastRead ?? load.answer } : load;
+  return load;
 }

@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { type KeptTyping } from '@/auth/useKeptTyping';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type Event } from '@/data/events/event';
@@ -13,14 +16,25 @@ import {
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { orFailed } from '@/friends/or-failed';
 import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
-import { sameSet } from '@/vaduvodu/draft/draft-rules';
+import { sameOrder, sameSet } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
-import { type OwnerState, shownVaduvodu, UNTOUCHED, withSaved } from '@/vaduvodu/owner/owner-state';
+import { orFoundMade } from '@/vaduvodu/lost-answer';
+import { type EditedVaduvodu } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
+import {
+  failureIn,
+  type OwnerState,
+  problemsOf,
+  shownVaduvodu,
+  UNTOUCHED,
+  withSaved,
+} from '@/vaduvodu/owner/owner-state';
 import {
   EDIT_PROBLEM_TEXT,
   type EndingAction,
   OWNER_PROBLEM_TEXT,
+  SENDER_PROBLEM_TEXT,
+  SHARE_PROBLEM_TEXT,
   VADUVODU_OWNER_CONFIRMATIONS,
 } from '@/vaduvodu/owner/owner-words';
 import { readMyVaduvodu } from '@/vaduvodu/owner/useMyVaduvodu';
@@ -40,6 +54,10 @@ export interface OwnerChoices {
   onDeleted?: () => void;
 }
 
+interface Needs extends OwnerChoices {
+  typing: KeptTyping<EditedVaduvodu>;
+}
+
 type Patch = Partial<OwnerState>;
 
 const NO_NOTES: Patch = { shareProblem: null, ownerProblem: null, editNote: null };
@@ -55,7 +73,7 @@ export function useOwnerActions(
   repository: VaduvoduRepository | null,
   loaded: MyVaduvodu | undefined,
   reload: () => void,
-  { share = presentShareSheet, confirm = confirmVaduvoduOwnerAction, onDeleted }: OwnerChoices,
+  { share = presentShareSheet, confirm = confirmVaduvoduOwnerAction, onDeleted, typing }: Needs,
 ) {
   const terms = useTerms();
   const draft = useVaduvoduDraft();
@@ -64,11 +82,13 @@ export function useOwnerActions(
   const isGone = useRef(false);
   const [state, setState] = useState(UNTOUCHED);
   const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
   if (!repository || !loaded || state.ended) return { state };
 
   const record = loaded;
   const { id } = record;
   const vaduvodu = shownVaduvodu(record, state);
+  const problems = problemsOf(state, record);
   const patch = (changes: Patch) => setState((now) => ({ ...now, ...changes }));
   const isFree = () => !lock.isRunning() && !isGone.current;
   const forget = () => draft?.forgetSent(record.eventIds, id);
@@ -78,8 +98,36 @@ export function useOwnerActions(
     if (!isFree()) return;
     lock.run(async () => {
       patch(start);
-      patch({ ...(await work()), running: null, senderPending: null });
+      const changes = await work();
+      patch({ ...changes, running: null, senderPending: null });
+      const failure = failureIn(changes);
+      if (failure) tellOnceClosed(failure);
     });
+  }
+
+  /** `madeIn` gives the answer of a change that a reading shows made. */
+  function sendChange<Answer extends { outcome: string }>(
+    asked: Promise<Answer>,
+    madeIn: (reading: MyVaduvodu) => NoInfer<Answer> | false,
+  ) {
+    return orFoundMade(asked, async () => {
+      const latest = await repository!.getMyVaduvodu(id);
+      return (latest.outcome === 'found' && madeIn(latest.vaduvodu)) || null;
+    });
+  }
+
+  /** A later reading may still show it made. */
+  const failed = (
+    says: string,
+    madeIn: (reading: MyVaduvodu) => unknown,
+  ): FailedChange<MyVaduvodu> => ({
+    says,
+    isMadeIn: (reading) => reading !== record && Boolean(madeIn(reading)),
+  });
+
+  /** The sheet would open over another page. */
+  function askForTerms() {
+    if (isShown()) terms.requireAcceptance();
   }
 
   function end(ended: 'gone' | 'deleted'): Patch {
@@ -100,17 +148,22 @@ export function useOwnerActions(
 
   const endings: Record<EndingAction, () => Promise<Patch>> = {
     async 'stop-sharing'() {
-      const { outcome } = await orFailed(repository.revokeVaduvodu(id));
+      const madeIn = ({ revokedAt }: MyVaduvodu) =>
+        revokedAt !== null && ({ outcome: 'revoked' } as const);
+      const { outcome } = await sendChange(repository.revokeVaduvodu(id), madeIn);
       if (outcome === 'not-found') return end('gone');
       if (outcome !== 'revoked')
-        return { ownerProblem: OWNER_PROBLEM_TEXT['stop-sharing'][outcome] };
+        return { ownerProblem: failed(OWNER_PROBLEM_TEXT['stop-sharing'][outcome], madeIn) };
       forget();
       return { revoked: true };
     },
     async delete() {
-      const { outcome } = await orFailed(repository.deleteVaduvodu(id));
+      const { outcome } = await orFoundMade(repository.deleteVaduvodu(id), async () => {
+        const latest = await repository.getMyVaduvodu(id);
+        return latest.outcome === 'not-found' ? latest : null;
+      });
       if (outcome !== 'deleted' && outcome !== 'not-found') {
-        return { ownerProblem: OWNER_PROBLEM_TEXT.delete[outcome] };
+        return { ownerProblem: { says: OWNER_PROBLEM_TEXT.delete[outcome] } };
       }
       const changes = end('deleted');
       onDeleted?.();
@@ -125,8 +178,13 @@ export function useOwnerActions(
   }
 
   async function sendChanges(changes: VaduvoduChanges): Promise<Patch> {
-    const { outcome } = await orFailed(repository!.editVaduvodu(id, changes));
+    const madeIn = ({ title, eventIds }: MyVaduvodu) =>
+      title === changes.title &&
+      sameOrder(eventIds, changes.eventIds) &&
+      ({ outcome: 'edited' } as const);
+    const { outcome } = await sendChange(repository!.editVaduvodu(id, changes), madeIn);
     if (outcome === 'edited') {
+      typing.keep(undefined);
       if (!sameSet(changes.eventIds, record.eventIds)) forget();
       reload();
       return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
@@ -134,8 +192,8 @@ export function useOwnerActions(
     if (outcome === 'not-available') return { ...NO_FORM, editNote: outcome };
     if (outcome === 'revoked') return { ...NO_FORM, ...REVOKED };
     if (outcome === 'not-found') return end('gone');
-    if (outcome === 'terms-required') terms.requireAcceptance();
-    return { editProblem: EDIT_PROBLEM_TEXT[outcome] };
+    if (outcome === 'terms-required') askForTerms();
+    return { editProblem: failed(EDIT_PROBLEM_TEXT[outcome], madeIn) };
   }
 
   const actions = {
@@ -151,7 +209,10 @@ export function useOwnerActions(
         return opened ? {} : { shareProblem: 'failed' };
       }),
 
-    sendOvertaken: (word: 'expired' | 'unavailable') => patch(overtaken(word)),
+    sendOvertaken(word: 'expired' | 'unavailable') {
+      patch(overtaken(word));
+      tellOnceClosed(SHARE_PROBLEM_TEXT[word]);
+    },
 
     askTo(action: EndingAction) {
       if (isFree()) confirm(action, () => run({ ...NO_NOTES, running: action }, endings[action]));
@@ -169,12 +230,20 @@ export function useOwnerActions(
       if (isFree()) patch({ ...FRESH_FORM, pickerOpen: true });
     },
 
-    closeForm: () => patch({ ...NO_FORM, editProblem: null }),
+    closeForm() {
+      if (state.editing) typing.keep(undefined);
+      patch({ ...NO_FORM, editProblem: null });
+    },
 
     save(changes: VaduvoduChanges) {
       const isNewName = changes.title !== null && changes.title !== record.title;
       if (!isFree() || (isNewName && !terms.ensureAccepted())) return;
-      run(SAVING, () => sendChanges(changes));
+      run(SAVING, async () => {
+        const after = await sendChanges(changes);
+        const { title, eventIds } = changes;
+        if (after.editProblem) typing.keep({ name: title ?? '', eventIds });
+        return after;
+      });
     },
 
     /** The name and the events are saved together, and may have changed since they were read. */
@@ -182,7 +251,8 @@ export function useOwnerActions(
       run(SAVING, async () => {
         const latest = await orFailed(readMyVaduvodu(repository, eventRepository, id));
         if (latest.outcome === 'not-found') return end('gone');
-        if (latest.outcome !== 'found') return { editProblem: EDIT_PROBLEM_TEXT[latest.outcome] };
+        if (latest.outcome !== 'found')
+          return { editProblem: { says: EDIT_PROBLEM_TEXT[latest.outcome] } };
         const { title, eventIds } = latest.vaduvodu;
         return sendChanges({ title, eventIds: withAddedEvents(eventIds, latest.events, added) });
       }),
@@ -192,32 +262,37 @@ export function useOwnerActions(
       run(
         { ...NO_NOTES, running: 'sender', senderPending: show, senderProblem: null },
         async () => {
-          const answer = await orFailed(repository.setVaduvoduSender(id, show));
+          const madeIn = ({ showSender, senderName }: MyVaduvodu) =>
+            showSender === show && ({ outcome: 'saved', showSender, senderName } as const);
+          const answer = await sendChange(repository.setVaduvoduSender(id, show), madeIn);
           const { outcome } = answer;
           if (outcome === 'saved') {
             return keep({ showSender: answer.showSender, senderName: answer.senderName });
           }
           if (outcome === 'revoked') return REVOKED;
           if (outcome === 'not-found') return end('gone');
-          if (outcome === 'terms-required') terms.requireAcceptance();
-          return { senderProblem: outcome };
+          if (outcome === 'terms-required') askForTerms();
+          return { senderProblem: failed(SENDER_PROBLEM_TEXT[outcome], madeIn) };
         },
       );
     },
 
     changeKind(kind: VaduvoduKind) {
-      if (kind === vaduvodu.kind) return;
+      // After a failure nobody knows which one the backend holds.
+      if (kind === vaduvodu.kind && !problems.kind) return;
       run({ kindProblem: null }, async () => {
-        const answer = await orFailed(repository.setVaduvoduKind(id, kind));
+        const madeIn = (reading: MyVaduvodu) =>
+          reading.kind === kind && ({ outcome: 'saved', kind } as const);
+        const answer = await sendChange(repository.setVaduvoduKind(id, kind), madeIn);
         const { outcome } = answer;
         if (outcome === 'saved') return keep({ kind: answer.kind });
         if (outcome === 'not-available') return { kindsUnavailable: true };
         if (outcome === 'revoked') return REVOKED;
         if (outcome === 'not-found') return end('gone');
-        return { kindProblem: VADUVODU_KIND_PROBLEM_TEXT[outcome] };
+        return { kindProblem: failed(VADUVODU_KIND_PROBLEM_TEXT[outcome], madeIn) };
       });
     },
   };
 
-  return { state, vaduvodu, actions };
+  return { state, vaduvodu, problems, actions };
 }

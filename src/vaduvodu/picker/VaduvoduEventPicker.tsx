@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { useListWindow } from '@/cards/list/useListWindow';
 import { type Event } from '@/data/events/event';
@@ -47,7 +47,12 @@ export function VaduvoduEventPicker({
       onClose={close}
       visible={visible}
     >
-      {visible && <PickerPage onClose={close} planEvents={planEvents} target={target} />}
+      {visible && (
+        // The foot of the page has its button, which the keyboard would cover.
+        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+          <PickerPage onClose={close} planEvents={planEvents} target={target} />
+        </KeyboardAvoidingView>
+      )}
     </FullScreenModal>
   );
 }
@@ -107,5 +112,6 @@ function ScopeChips({ list }: { list: PickerEvents }) {
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   scopes: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
 });

@@ -1,7 +1,7 @@
-import { type Dispatch, type SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VADUVODU_COMMENT_MAX, vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
+import { type PlanComment } from '@/data/vaduvodus/plan-records';
 import { PillButton } from '@/design/buttons/PillButton';
 import { TextField } from '@/design/form/TextField';
 import { partStyles } from '@/design/parts/part-styles';
@@ -13,22 +13,18 @@ import {
   PLAN_POST,
 } from '@/vaduvodu/plan/plan-words';
 import { type PlanActions } from '@/vaduvodu/plan/usePlanActions';
-
-/** The text that is being written, and its setter. */
-export type TypedComment = readonly [string, Dispatch<SetStateAction<string>>];
+import { type TypedComment } from '@/vaduvodu/plan/useTypedComment';
 
 interface ComposerProps {
   typed: TypedComment;
+  /** Those of the plan. */
+  comments: readonly PlanComment[];
   actions: PlanActions;
   /** Of the whole plan. */
   testID: string;
 }
 
-export function Composer({ typed: [text, setText], actions, testID }: ComposerProps) {
-  // What was typed on while the comment was under way stays.
-  const takeOutPosted = () =>
-    setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now));
-
+export function Composer({ typed, comments, actions, testID }: ComposerProps) {
   return (
     <View style={partStyles.stack}>
       <TextField
@@ -36,19 +32,19 @@ export function Composer({ typed: [text, setText], actions, testID }: ComposerPr
         // It counts UTF-16 units, of which a code point takes up to two.
         maxLength={2 * VADUVODU_COMMENT_MAX}
         multiline
-        onChangeText={setText}
+        onChangeText={typed.type}
         placeholder={PLAN_COMPOSER_PLACEHOLDER}
         // The field grows instead, and only then does iOS keep the caret above the keyboard.
         scrollEnabled={false}
         style={styles.field}
         testID={`${testID}-composer`}
-        value={text}
+        value={typed.text}
       />
       <PillButton
         busy={actions.isPending('post')}
-        disabled={actions.busy || vaduvoduCommentProblem(text) === 'empty'}
+        disabled={actions.busy || vaduvoduCommentProblem(typed.text) === 'empty'}
         label={PLAN_POST}
-        onPress={() => actions.post(text, takeOutPosted)}
+        onPress={() => actions.post(typed, comments)}
         primary
         testID={`${testID}-post`}
       />

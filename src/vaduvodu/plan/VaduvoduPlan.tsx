@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { type JointPlan } from '@/data/vaduvodus/plan-records';
@@ -15,7 +14,7 @@ import { FriendsSection } from '@/friends/kit/FriendsSection';
 import { type Confirm, confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
 import { CommentRow } from '@/vaduvodu/plan/CommentRow';
-import { Composer, type TypedComment } from '@/vaduvodu/plan/Composer';
+import { Composer } from '@/vaduvodu/plan/Composer';
 import {
   PLAN_CLOSED,
   PLAN_JOIN,
@@ -31,6 +30,7 @@ import {
 import { PlanPeople } from '@/vaduvodu/plan/PlanPeople';
 import { type PlanReading, usePlan, useVaduvoduPlanRepository } from '@/vaduvodu/plan/usePlan';
 import { type PlanActions, usePlanActions } from '@/vaduvodu/plan/usePlanActions';
+import { type TypedComment } from '@/vaduvodu/plan/useTypedComment';
 
 interface VaduvoduPlanProps extends PlanReading {
   /** New comments may be written. */
@@ -39,8 +39,7 @@ interface VaduvoduPlanProps extends PlanReading {
   confirm?: Confirm;
   /** A further line under the invitation. */
   inviteNote?: string | null;
-  /** For a page that takes the plan away at times: it holds the half-written comment meanwhile. */
-  typed?: TypedComment;
+  typed: TypedComment;
   testID?: string;
 }
 
@@ -54,7 +53,6 @@ function PlanSection(props: VaduvoduPlanProps & { repository: VaduvoduPlanReposi
   const { repository, open = true, confirm = confirmWithAlert, testID = 'vaduvodu-plan' } = props;
   const { shown, isVisible, reload } = usePlan(repository, props);
   const actions = usePlanActions(repository, props.vaduvoduId, confirm, reload);
-  const ownTyped = useState('');
   if (!isVisible) return null;
 
   return (
@@ -84,13 +82,7 @@ function PlanSection(props: VaduvoduPlanProps & { repository: VaduvoduPlanReposi
         </View>
       ) : null}
       {shown?.outcome === 'found' ? (
-        <Talk
-          actions={actions}
-          open={open}
-          plan={shown}
-          testID={testID}
-          typed={props.typed ?? ownTyped}
-        />
+        <Talk actions={actions} open={open} plan={shown} testID={testID} typed={props.typed} />
       ) : null}
     </FriendsSection>
   );
@@ -135,7 +127,7 @@ function Talk({ plan: { participants, comments }, open, actions, typed, testID }
         </FriendsGroup>
       )}
       {open ? (
-        <Composer actions={actions} testID={testID} typed={typed} />
+        <Composer actions={actions} comments={comments} testID={testID} typed={typed} />
       ) : (
         <PageNote testID={`${testID}-closed`} text={PLAN_CLOSED} />
       )}

@@ -1,13 +1,19 @@
 import { useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { rememberChange } from '@/common/changes-under-way';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type ReportReason } from '@/data/community/report-repository';
-import { vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
+import { cleanVaduvoduComment, vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
 import { type PlanComment } from '@/data/vaduvodus/plan-records';
-import { type VaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repository';
-import { orFailed } from '@/friends/or-failed';
+import {
+  type PlanAnswer,
+  type VaduvoduPlanRepository,
+} from '@/data/vaduvodus/vaduvodu-plan-repository';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
+import { orFoundMade } from '@/vaduvodu/lost-answer';
 import {
   authorOf,
   blockAuthorCopy,
@@ -22,6 +28,7 @@ import {
   removeCommentCopy,
   removeParticipantCopy,
 } from '@/vaduvodu/plan/plan-words';
+import { isPosted, type TypedComment } from '@/vaduvodu/plan/useTypedComment';
 
 type ActionKind =
   'join' | 'leave' | 'post' | 'remove-person' | 'delete' | 'remove' | 'report' | 'block';
@@ -35,8 +42,12 @@ interface Action<Word extends string> {
   target?: string;
   area: Area;
   send: () => Promise<{ outcome: Word }>;
+  /** The word of an action whose answer was lost, if the plan shows that it arrived. */
+  found?: (plan: PlanAnswer) => NoInfer<Word> | false;
   /** What follows the words that are the action's own. */
   on: { [Own in NoInfer<Word>]?: () => void };
+  /** Follows any other word too. */
+  onRefused?: () => void;
 }
 
 /** The plan is not what is shown: reading it again says more than a sentence would. */
@@ -52,28 +63,51 @@ export function usePlanActions(
 ) {
   const terms = useTerms();
   const { run } = useOneAtATime();
+  const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
   const [pending, setPending] = useState<{ kind: ActionKind; target?: string } | null>(null);
   const [note, setNote] = useState<{ area: Area; text: string } | null>(null);
   const [reasonsOf, setReasonsOf] = useState<string | null>(null);
 
-  function refused(word: string, area: Area) {
-    if (OUT_OF_DATE.includes(word)) return reload();
-    if (word === 'terms-required') terms.requireAcceptance();
-    if (word === 'revoked') reload();
-    setNote({ area, text: planProblemText(word) });
+  function fail(area: Area, text: string) {
+    setNote({ area, text });
+    tellOnceClosed(text);
   }
 
-  function start<Word extends string>({ kind, target, area, send, on }: Action<Word>) {
+  function refused(word: string, area: Area) {
+    if (OUT_OF_DATE.includes(word)) {
+      // Elsewhere the plan can't show that the comment isn't in it.
+      if (area === 'composer') tellOnceClosed(planProblemText(word));
+      return reload();
+    }
+    if (word === 'terms-required' && isShown()) terms.requireAcceptance();
+    if (word === 'revoked') reload();
+    fail(area, planProblemText(word));
+  }
+
+  function start<Word extends string>(action: Action<Word>) {
+    const { kind, target, area, send, found, on, onRefused } = action;
     run(async () => {
       setPending({ kind, target });
       setNote(null);
-      const { outcome } = await orFailed(send());
+      const sent = rememberChange(`plan ${vaduvoduId}`, send());
+      const { outcome } = await orFoundMade(sent, async () => {
+        const word = found?.(await repository.getPlan(vaduvoduId));
+        return word ? { outcome: word } : null;
+      });
       setPending(null);
       const own = on[outcome as Word];
-      if (own) own();
-      else refused(outcome, area);
+      if (own) return own();
+      onRefused?.();
+      refused(outcome, area);
     });
   }
+
+  /** What an action on a comment has come to once the comment is gone. */
+  const goneFrom =
+    <Word extends string>({ id }: PlanComment, word: Word) =>
+    (plan: PlanAnswer) =>
+      plan.outcome === 'found' && !plan.comments.some((comment) => comment.id === id) && word;
 
   const about = ({ id }: PlanComment) => ({ target: id, area: `comment ${id}` as const });
 
@@ -89,13 +123,15 @@ export function usePlanActions(
     join() {
       if (!terms.ensureAccepted()) return;
       const send = () => repository.joinPlan(vaduvoduId);
-      start({ kind: 'join', area: 'invitation', send, on: { joined: reload } });
+      const found = (plan: PlanAnswer) => plan.outcome === 'found' && 'joined';
+      start({ kind: 'join', area: 'invitation', send, found, on: { joined: reload } });
     },
 
     leave() {
       const send = () => repository.leavePlan(vaduvoduId);
+      const found = (plan: PlanAnswer) => plan.outcome === 'not-joined' && 'left';
       confirm(leavePlanCopy, () =>
-        start({ kind: 'leave', area: 'people', send, on: { left: reload } }),
+        start({ kind: 'leave', area: 'people', send, found, on: { left: reload } }),
       );
     },
 
@@ -107,34 +143,67 @@ export function usePlanActions(
           target: ref,
           area: 'people',
           send,
+          found: (plan) =>
+            plan.outcome === 'found' &&
+            !plan.participants.some((participant) => participant.ref === ref) &&
+            'removed',
           on: { removed: reload },
         }),
       );
     },
 
-    post(text: string, onPosted: () => void) {
+    post(typed: TypedComment, comments: readonly PlanComment[]) {
+      const { text } = typed;
       const problem = vaduvoduCommentProblem(text);
       if (problem && problem !== 'empty') setNote({ area: 'composer', text: PLAN_PROBLEM.invalid });
       if (problem || !terms.ensureAccepted()) return;
-      const send = () => repository.addComment(vaduvoduId, text);
+      const earlier = typed.lostPost(text);
+      const posted = earlier ?? {
+        body: cleanVaduvoduComment(text),
+        earlierIds: comments.map(({ id }) => id),
+      };
+      const found = (plan: PlanAnswer) =>
+        plan.outcome === 'found' && isPosted(posted, plan.comments) && 'added';
+
+      async function send() {
+        if (earlier) {
+          const plan = await repository.getPlan(vaduvoduId);
+          if (plan.outcome !== 'found') return { outcome: plan.outcome };
+          if (found(plan)) return { outcome: 'added' as const };
+        }
+        return repository.addComment(vaduvoduId, text);
+      }
       const added = () => {
-        onPosted();
+        typed.takeOut(text);
         reload();
       };
-      start({ kind: 'post', area: 'composer', send, on: { added } });
+      const onRefused = () => typed.holdLost(posted);
+      start({ kind: 'post', area: 'composer', send, found, on: { added }, onRefused });
     },
 
     deleteComment(comment: PlanComment) {
       const send = () => repository.deleteMyComment(comment.id);
       confirm(deleteCommentCopy, () =>
-        start({ kind: 'delete', ...about(comment), send, on: { done: reload } }),
+        start({
+          kind: 'delete',
+          ...about(comment),
+          send,
+          found: goneFrom(comment, 'done'),
+          on: { done: reload },
+        }),
       );
     },
 
     removeComment(comment: PlanComment) {
       const send = () => repository.removeComment(comment.id);
       confirm(removeCommentCopy(authorOf(comment)), () =>
-        start({ kind: 'remove', ...about(comment), send, on: { done: reload } }),
+        start({
+          kind: 'remove',
+          ...about(comment),
+          send,
+          found: goneFrom(comment, 'done'),
+          on: { done: reload },
+        }),
       );
     },
 
@@ -159,7 +228,7 @@ export function usePlanActions(
     },
 
     block(comment: PlanComment) {
-      const send = () => repository.blockCommentAuthor(comment.id);
+      const send = () => rememberChange('friends', repository.blockCommentAuthor(comment.id));
       const on = {
         blocked: () => {
           setReasonsOf(null);
@@ -167,10 +236,17 @@ export function usePlanActions(
           reload();
         },
         'not-blockable': reload,
-        'not-available': () => setNote({ area: about(comment).area, text: PLAN_BLOCK_UNAVAILABLE }),
+        'not-available': () => fail(about(comment).area, PLAN_BLOCK_UNAVAILABLE),
       };
       confirm(blockAuthorCopy(authorOf(comment)), () =>
-        start({ kind: 'block', ...about(comment), send, on }),
+        start({
+          kind: 'block',
+          ...about(comment),
+          send,
+          // It may be gone for another reason, so nobody is told that they are safe.
+          found: goneFrom(comment, 'not-blockable'),
+          on,
+        }),
       );
     },
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { PillButton } from '@/design/buttons/PillButton';
 import { FailureNote } from '@/design/notices/FailureNote';
@@ -22,12 +23,15 @@ interface RemoveCopyProps {
 export function RemoveCopy({ ask, dismiss, onRemoved }: RemoveCopyProps) {
   const [problem, setProblem] = useState<string | null>(null);
   const { busy: removing, run } = useBusyWork();
+  const tellOnceClosed = useTellOnceClosed();
 
   async function remove() {
     setProblem(null);
     const { outcome } = await orFailed(dismiss());
-    if (outcome === 'dismissed') onRemoved();
-    else setProblem(outcome === 'needs-account' ? REMOVE_NEEDS_ACCOUNT : REMOVE_FAILED);
+    if (outcome === 'dismissed') return onRemoved();
+    const says = outcome === 'needs-account' ? REMOVE_NEEDS_ACCOUNT : REMOVE_FAILED;
+    setProblem(says);
+    tellOnceClosed(says);
   }
 
   return (

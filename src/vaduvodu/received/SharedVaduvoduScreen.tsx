@@ -23,6 +23,8 @@ import { useFriendInterest } from '@/vaduvodu/interest/useFriendInterest';
 import { VaduvoduItineraryList } from '@/vaduvodu/itinerary/VaduvoduItineraryList';
 import { SHARED_TITLE, SHARED_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
+import { orFoundMade } from '@/vaduvodu/lost-answer';
+import { useTypedComment } from '@/vaduvodu/plan/useTypedComment';
 import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
 import {
   REMOVED,
@@ -65,6 +67,7 @@ function CopyPage(props: SharedVaduvoduScreenProps) {
   const eventRepository = useDiscoverySession().repository;
   const [removed, setRemoved] = useState(false);
   const [joined, setJoined] = useState(false);
+  const typedComment = useTypedComment(id);
   const [planChanges, setPlanChanges] = useState(0);
 
   const { answer, loading, reload } = useOutcomeLoad({
@@ -121,12 +124,18 @@ function CopyPage(props: SharedVaduvoduScreenProps) {
             onJoinedChange={setJoined}
             refreshKey={planChanges}
             repository={props.plan}
+            typed={typedComment}
             vaduvoduId={id}
           />
           {interest.active && onOpenFriends ? <Safety onOpenFriends={onOpenFriends} /> : null}
           <RemoveCopy
             ask={(action) => confirm(removeSharedCopy(copy.summary?.from, joined), action)}
-            dismiss={() => repository.dismissSharedVaduvodu(id)}
+            dismiss={() =>
+              orFoundMade(repository.dismissSharedVaduvodu(id), async () => {
+                const latest = await repository.getSharedVaduvodu(id);
+                return latest.outcome === 'not-found' ? { outcome: 'dismissed' as const } : null;
+              })
+            }
             onRemoved={() => {
               setRemoved(true);
               onRemoved?.();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -23,6 +24,7 @@ export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: S
   const [sent, setSent] = useState<readonly string[]>([]);
   const [notice, setNotice] = useState<string | null>(null);
   const { run } = useOneAtATime();
+  const tellOnceClosed = useTellOnceClosed();
   const { value, reloading, reload } = useKeyedLoad({
     owner: friends,
     key: isOpen ? 'friends' : null,
@@ -41,12 +43,13 @@ export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: S
       onOvertaken?.(outcome);
       return;
     }
-    setNotice(sendNotice(outcome, friend));
+    const says = sendNotice(outcome, friend);
+    setNotice(says);
     if (outcome === 'not-a-friend') reload();
     if (outcome === 'shared' || outcome === 'already-shared') {
       setSent((before) => [...before, friend.memberRef]);
       void markVaduvoduShared(vaduvoduId);
-    }
+    } else tellOnceClosed(says);
   }
 
   return {

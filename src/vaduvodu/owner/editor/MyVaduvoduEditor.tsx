@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type KeptTyping } from '@/auth/useKeptTyping';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduChanges } from '@/data/vaduvodus/vaduvodu-repository-type';
@@ -26,6 +27,12 @@ import {
   EDIT_TITLE_LABEL,
 } from '@/vaduvodu/owner/editor/editor-words';
 
+/** What the form holds. */
+export interface EditedVaduvodu {
+  name: string;
+  eventIds: readonly string[];
+}
+
 export interface MyVaduvoduEditorProps {
   /** The form starts from it, and does not follow it afterwards. */
   vaduvodu: Pick<MyVaduvodu, 'title' | 'eventIds'>;
@@ -34,14 +41,24 @@ export interface MyVaduvoduEditorProps {
   draftEvents: readonly Event[] | null;
   saving: boolean;
   problem: string | null;
+  /** What was changed before and not saved comes first. */
+  typing: KeptTyping<EditedVaduvodu>;
   onSave: (changes: VaduvoduChanges) => void;
   onCancel: () => void;
 }
 
 export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
-  const { vaduvodu, events, draftEvents, saving, problem, onSave, onCancel } = props;
-  const [name, setName] = useState(vaduvodu.title ?? '');
-  const [eventIds, setEventIds] = useState<readonly string[]>(vaduvodu.eventIds);
+  const { vaduvodu, events, draftEvents, saving, problem, typing, onSave, onCancel } = props;
+  const [{ name, eventIds }, setForm] = useState<EditedVaduvodu>(
+    () => typing.read() ?? { name: vaduvodu.title ?? '', eventIds: vaduvodu.eventIds },
+  );
+
+  function edit(changes: Partial<EditedVaduvodu>) {
+    const form = { name, eventIds, ...changes };
+    setForm(form);
+    typing.keep(form);
+  }
+  const setEventIds = (ids: readonly string[]) => edit({ eventIds: ids });
 
   const fromDraft = new Map(draftEvents?.map((event) => [event.id, event]));
   const known = new Map([...events, ...fromDraft]);
@@ -56,7 +73,7 @@ export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
         <FieldLabel>{EDIT_TITLE_LABEL}</FieldLabel>
         <VaduvoduNameField
           editable={!saving}
-          onChangeText={setName}
+          onChangeText={(text) => edit({ name: text })}
           problemTestID="my-vaduvodu-title-problem"
           testID="my-vaduvodu-title-input"
           value={name}

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+
+import { useTerms } from '@/auth/terms/terms-context';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
+import { useLatestState } from '@/common/hooks/useLatestState';
+import { type ProfileOptions } from '@/data/members/friend-discovery-repository';
+import { cleanAbout } from '@/data/members/member-text';
+import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
+import { OPTIONS_FINISH_AFTER_TERMS, OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
+import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
+import { type MyProfileState } from '@/friends/profile/useMyProfile';
+
+interface Edited {
+  bio?: string | null;
+  discoverable?: boolean;
+}
+
+export type ProfileOptionsState = ReturnType<typeof useProfileOptions>;
+
+/** The about line and being found, which save by themselves or along with the older form. */
+export function useProfileOptions(
+  { options, save: saveOptions }: FriendDiscoveryState,
+  { unsaved, tellOnceClosed }: Pick<MyProfileState, 'unsaved' | 'tellOnceClosed'>,
+) {
+  const { requireAcceptance } = useTerms();
+  const kept = useKeptTyping<Edited>('profile options');
+  const [begun] = useState<Edited | undefined>(
+    () => kept.read() ?? (unsaved && { bio: unsaved.bio, discoverable: unsaved.discoverable }),
+  );
+  const [edited, setEdited, editedNow] = useLatestState<Edited>(begun ?? {});
+  const isUnsent = useRef(begun !== undefined);
+  useLateTyping<Edited>('profile options', (late) => {
+    if (isUnsent.current) return;
+    isUnsent.current = true;
+    setEdited(late);
+  });
+  const [said, setSaid] = useState<FailedChange<ProfileOptions> | null>(null);
+
+  const isOpen = options?.open === true;
+  const bio = edited.bio ?? options?.bio ?? '';
+  const discoverable = edited.discoverable ?? options?.discoverable ?? false;
+
+  /** Resolves to whether it went through. */
+  async function send(): Promise<boolean> {
+    const about = cleanAbout(bio);
+    isUnsent.current = false;
+    const { outcome, note } = await saveOptions(about, discoverable);
+    if (outcome === 'saved') {
+      setSaid({ says: note });
+      if (!isUnsent.current) kept.keep(undefined);
+      return true;
+    }
+    isUnsent.current = true;
+    kept.keep(editedNow());
+    const isMadeIn = (now: ProfileOptions) =>
+      (now.bio ?? '') === about && now.discoverable === discoverable;
+    setSaid(outcome === 'failed' ? { says: note, isMadeIn } : { says: note });
+    tellOnceClosed(note);
+    if (outcome === 'terms-required') requireAcceptance();
+    return false;
+  }
+
+  const { save, busy, stopWaiting } = useSaveAfterTerms({
+    check: () => isOpen,
+    onWaiting: () => setSaid({ says: OPTIONS_FINISH_AFTER_TERMS }),
+    onNotNow: () => setSaid({ says: OPTIONS_SAVE_NOTES['terms-required'] }),
+    async send() {
+      await send();
+    },
+  });
+
+  return {
+    isOpen,
+    bio,
+    discoverable,
+    note: said && (failureToSay(said, options) ?? OPTIONS_SAVE_NOTES.saved),
+    busy,
+    save,
+    edit(change: Edited) {
+      setEdited({ ...editedNow(), ...change });
+      kept.keep(editedNow());
+      isUnsent.current = true;
+      setSaid(null);
+      stopWaiting();
+    },
+    isUnsent: () => isOpen && isUnsent.current,
+    send,
+  };
+}
