@@ -106,6 +106,7 @@ export function useProfileEditor({
       return false;
     },
     onWaiting: () => setMessage(SAVE_AFTER_TERMS),
+    onNotNow: () => setMessage(SAVE_TERMS_REQUIRED),
     async send() {
       const { result, photo } = await onSave(draft, photoChange);
       if (result.outcome === 'saved') return endSave(photo);

@@ -108,6 +108,7 @@ export function ProfileForm({
       return false;
     },
     onWaiting: () => setMessage(PROFILE_FINISH_AFTER_TERMS),
+    onNotNow: () => setMessage(PROFILE_TERMS_REQUIRED),
     async send() {
       const result = isUnchanged() ? null : await onSave(username, name);
       if (!result || result.outcome === 'saved') {

@@ -64,6 +64,7 @@ export function useProfileOptions(
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check: () => isOpen,
     onWaiting: () => setSaid({ says: OPTIONS_FINISH_AFTER_TERMS }),
+    onNotNow: () => setSaid({ says: OPTIONS_SAVE_NOTES['terms-required'] }),
     async send() {
       await send();
     },
