@@ -7,9 +7,10 @@ import { spendKey, withNewKey, withUnspentKey } from '@/business/kit/spent-keys'
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
-import { type BusinessSetupDraft, newSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
+import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
+import { setupDrafts } from '@/business/setup/stored-setup-drafts';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
