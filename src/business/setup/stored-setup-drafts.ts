@@ -11,10 +11,12 @@ import { isUuid } from '@/common/uuid';
 import { isRow, nonBlank } from '@/data/backend/row-fields';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { type BusinessPhoto } from '@/platform/photos/business-picker';
+import { findKeptPhoto } from '@/platform/photos/kept-photo';
 import { createStoredRecords } from '@/platform/storage/stored-records';
 
 function storedPhoto(stored: unknown): BusinessPhoto | null {
-  return isRow(stored) && nonBlank(stored.uri) ? storedTexts(stored, ['uri', 'mimeType']) : null;
+  if (!isRow(stored) || !nonBlank(stored.uri)) return null;
+  return findKeptPhoto(storedTexts(stored, ['uri', 'mimeType']));
 }
 
 function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
