@@ -1,7 +1,6 @@
 import { storedPlaceMatch, storedRows, storedTexts } from '@/business/kit/stored-fields';
 import {
   type BusinessSetupDraft,
-  newSetupDraft,
   SETUP_STEPS,
   SETUP_TEXTS,
   setupCategoryOf,

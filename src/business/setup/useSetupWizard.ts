@@ -3,12 +3,17 @@ import { useRef, useState } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
-import { spendKey, withNewKey, withUnspentKey } from '@/business/kit/spent-keys';
+import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
-import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
+import {
+  changedFields,
+  isNamedIn,
+  placeQueryOf,
+  setupFieldsOf,
+} from '@/business/setup/setup-fields';
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
 import { setupDrafts } from '@/business/setup/stored-setup-drafts';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -62,7 +67,7 @@ export function useSetupWizard({
   function change(changes: Partial<BusinessSetupDraft>) {
     if (isBusy()) return;
     setMessage(null);
-    void keep(withUnspentKey({ ...draftNow(), ...changes }));
+    void keep(changes);
   }
 
   function leaveWho() {
@@ -79,23 +84,26 @@ export function useSetupWizard({
   }
 
   /**
-   * Changes a business only when it was this wizard that may have made it, or when it is the one of
-   * a Page. By the time a draft is opened again, its owner may have gone on with that business, and
-   * what was changed in the draft is meant for another.
+   * Nothing deletes a business, so what goes out again under the same name is the same one. Under
+   * another name it is meant for another, unless this wizard sent it before, or it is that of a Page.
    */
   async function create(): Promise<BusinessResult<{ id: string }>> {
     const before = draftNow();
     const fields = setupFieldsOf(before);
     const changed = changedFields(before.unanswered, fields);
-    const isOurs = connectionId !== null || keyBegunHere.current === before.clientKey;
-    const sent = changed && !isOurs ? withNewKey(before) : before;
+    const isSame =
+      !changed ||
+      connectionId !== null ||
+      keyBegunHere.current === before.clientKey ||
+      isNamedIn(before.unanswered, fields);
+    const sent = isSame ? before : withNewKey(before);
     if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
     if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
       void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
-    if (!made.ok || !changed || !isOurs) return made;
+    if (!made.ok || !changed || !isSame) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
   }
@@ -113,7 +121,6 @@ export function useSetupWizard({
       setBusy(false);
       return setMessage(reasonText(made.reason));
     }
-    spendKey(draftNow().clientKey);
     if (isNewest()) {
       write(null);
       await setupDrafts.remove(storageKey).catch(() => {});
