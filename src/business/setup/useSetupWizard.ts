@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
 import { withNewKey } from '@/business/kit/spent-keys';
@@ -42,6 +43,7 @@ export function useSetupWizard({
   onFinished,
 }: SetupRequest) {
   const { getAccessToken } = useAuth();
+  const tellOnceClosed = useTellOnceClosed();
   const [draft, setDraft, draftNow] = useLatestState(first);
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [message, setMessage] = useState<string | null>(null);
@@ -118,8 +120,10 @@ export function useSetupWizard({
     setMessage(null);
     const made = await create();
     if (!made.ok) {
+      const problem = reasonText(made.reason);
       setBusy(false);
-      return setMessage(reasonText(made.reason));
+      tellOnceClosed(problem);
+      return setMessage(problem);
     }
     if (isNewest()) {
       write(null);
