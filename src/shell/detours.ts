@@ -48,20 +48,30 @@ export function handOnDetour(closed: readonly { key: string }[], to: string): vo
   if (first) detours.set(to, first);
 }
 
+/** The tabs without one of their pages. A tab that it stood alone in is left with its first page. */
+function withoutPage(tabs: TabState, page: string): TabState {
+  const tab = tabs.routes.find((candidate) => pagesOf(candidate).some(({ key }) => key === page));
+  if (!tab) return tabs;
+  const pages = pagesOf(tab);
+  const left = pages.filter(({ key }) => key !== page);
+  return withPages(tabs, tab, left.length > 0 ? left : [firstPage(pages[0]!)]);
+}
+
 /** The tabs once a page is closed that was a detour; nothing for any other page. */
 export function withoutDetour(tabs: TabState, page: string): TabState | undefined {
   const detour = detours.get(page);
   const index = tabs.routes.findIndex(({ key }) => key === detour?.from);
   if (!detour || index === -1) return undefined;
-  const returned = { ...tabs, index, history: detour.history };
-  const tab = tabs.routes.find((candidate) => pagesOf(candidate).some(({ key }) => key === page));
-  return tab
-    ? withPages(
-        returned,
-        tab,
-        pagesOf(tab).filter(({ key }) => key !== page),
-      )
-    : returned;
+  if (index !== tabs.index) chosenTab = detour.from;
+  return withoutPage({ ...tabs, index, history: detour.history }, page);
+}
+
+/** The tabs once a page is closed that is not in front: the person stays where they are. */
+export function withoutPageBehind(tabs: TabState, page: string): TabState {
+  const pages = tabs.routes.map(pagesOf).find((open) => open.some(({ key }) => key === page)) ?? [];
+  const above = pages[pages.findIndex(({ key }) => key === page) + 1];
+  if (above) handOnDetour([above, { key: page }], above.key);
+  return withoutPage(tabs, page);
 }
 
 /**

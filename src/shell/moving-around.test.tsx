@@ -117,6 +117,19 @@ describe('Back', () => {
     expect(after(goBack, goBack)).toBe('/event/a');
   });
 
+  it('closes a page that the person has left for another, and moves nothing else', () => {
+    openApp('/');
+    after(open('/account/saved'));
+    const list = page;
+    expect(after(open('/map'), () => list.goBack())).toBe('/map');
+    expect(after(() => page.goTo('/account'))).toBe('/account');
+
+    after(() => page.goTo('/'), open('/account/saved'));
+    const { goBack } = page;
+    expect(after(open('/account/business'), goBack)).toBe('/account/business');
+    expect(after(() => page.goBack())).toBe('/');
+  });
+
   it('leads from a link to the first page', () => {
     openApp('/event/a');
     expect(after(() => page.goBack())).toBe('/');

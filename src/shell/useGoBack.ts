@@ -1,11 +1,12 @@
 import { type Href, router, useNavigation, useRoute } from 'expo-router';
 
-import { withoutDetour } from '@/shell/detours';
+import { withoutDetour, withoutPageBehind } from '@/shell/detours';
 import { goOnTo, type TabState } from '@/shell/tab-state';
 
 /**
  * A page's own Back: to where the person came from, in another tab too, or to `fallback` when the
- * page was opened by a link and nothing lies beneath it.
+ * page was opened by a link and nothing lies beneath it. A page that an answer closes once the
+ * person has moved on goes from its tab, and they stay where they are.
  */
 export function useGoBack(fallback: string): () => void {
   const navigation = useNavigation();
@@ -17,7 +18,8 @@ export function useGoBack(fallback: string): () => void {
     // A second press finds the page gone.
     if (place === -1) return;
     const tabs = navigation.getParent();
-    const next = tabs && withoutDetour(tabs.getState() as TabState, page);
+    const close = navigation.isFocused() ? withoutDetour : withoutPageBehind;
+    const next = tabs && close(tabs.getState() as TabState, page);
     if (next) goOnTo(tabs, next);
     else if (place > 0) navigation.goBack();
     else router.replace(fallback as Href);
