@@ -16,7 +16,7 @@ const detours = new Map<string, Detour>();
 let chosenTab: string | undefined;
 
 /** Each stack's first page, made for a stack that a page had entered alone. */
-function firstPage(beneath: Page): Page {
+export function firstPage(beneath: Page): Page {
   return { name: 'index', key: `index-${beneath.key}` };
 }
 
@@ -84,16 +84,26 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
   const front = after.routes[after.index]!;
   const pages = pagesOf(front);
   const page = pages.at(-1);
+  const open = pagesOf(left);
+  const top = open.at(-1);
 
   if (front.key === left.key) {
-    const [beneath, closed] = pagesOf(left).slice(-2);
-    return closed && beneath?.key === page?.key ? withoutDetour(after, closed.key) : undefined;
+    if (!page || !top || pages.some(({ key }) => key === top.key)) return undefined;
+    if (page.key === open.at(-2)?.key) return withoutDetour(after, top.key);
+    // Another page has come in its place.
+    if (pages.length === open.length) handOnDetour([top], page.key);
+    return undefined;
   }
 
   const chosen = chosenTab === front.key;
   chosenTab = undefined;
-  const forward = after.history.length >= before.history.length;
-  if (chosen || !forward || !page || page.name === 'index') return undefined;
+  if (after.history.length < before.history.length) {
+    // A phone's Back doesn't close a page that stands alone in its tab: it only leaves the tab.
+    const detour = top && detours.get(top.key);
+    const isLeft = detour?.from === front.key && after.history.length < detour.history.length;
+    return isLeft ? withoutDetour(after, top!.key) : undefined;
+  }
+  if (chosen || !page || page.name === 'index') return undefined;
   detours.set(page.key, { from: left.key, history: before.history });
   return pages.length === 1 ? withPages(after, front, [firstPage(page), page]) : undefined;
 }
