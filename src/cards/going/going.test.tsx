@@ -222,4 +222,15 @@ describe('the list', () => {
     await openList(ana, 2);
     expect(rows()).toEqual([`going-row-${brass.id}`]);
   });
+
+  it('waits for a press that is still being sent', async () => {
+    const { going, openList } = await show(authOf('ana'));
+    let arrive = () => {};
+    going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+    await press('going-toggle');
+    await openList();
+    going.state.entries = [entry(brass)];
+    await act(async () => arrive());
+    expect(rows()).toEqual([`going-row-${brass.id}`]);
+  });
 });

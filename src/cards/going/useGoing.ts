@@ -2,6 +2,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { GOING_CLOSED_NOTE, GOING_FAILED_NOTE } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultGoingRepository,
@@ -9,6 +10,9 @@ import {
   type GoingRepository,
   type GoingTally,
 } from '@/data/marks/going-repository';
+
+/** What every press changes. The list waits for it before it reads. */
+export const GOING = 'going';
 
 export function useGoingRepository(
   createRepository: typeof createDefaultGoingRepository = createDefaultGoingRepository,
@@ -47,8 +51,7 @@ export function useGoing(
   const presses = usePressedMarks<Pick<GoingTally, 'count' | 'mine'>>(
     member,
     async (id, { mine }) => {
-      if (mine) await repository!.addGoing(id);
-      else await repository!.removeGoing(id);
+      await rememberChange(GOING, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
       onToggled?.(id, mine);
       // Others may have pressed since the count was read.
       return readTally(id).catch(() => undefined);
