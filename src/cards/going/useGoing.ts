@@ -37,11 +37,18 @@ export interface GoingState {
   reload: () => void;
 }
 
+interface LeavingListeners {
+  /** The member no longer goes. */
+  onLeft?: (eventId: string) => void;
+  /** That could not be sent, or its answer was lost. */
+  onLeaveFailed?: (eventId: string) => void;
+}
+
 /** How many go to an event, and whether the member does. */
 export function useGoing(
   repository: GoingRepository | undefined,
   eventId: string | undefined,
-  onToggled?: (eventId: string, going: boolean) => void,
+  { onLeft, onLeaveFailed }: LeavingListeners = {},
   refresh?: unknown,
 ): GoingState {
   const member = useAuth().user?.id;
@@ -52,7 +59,7 @@ export function useGoing(
     member,
     async (id, { mine }) => {
       await rememberChange(GOING, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
-      onToggled?.(id, mine);
+      if (!mine) onLeft?.(id);
       // Others may have pressed since the count was read.
       return readTally(id).catch(() => undefined);
     },
@@ -84,7 +91,9 @@ export function useGoing(
     if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
     const { count, mine } = tally;
     const moved = count === null ? null : Math.max(0, count + (mine ? -1 : 1));
-    if ((await presses.press(id, { count: moved, mine: !mine })) === false) load.reload();
+    if ((await presses.press(id, { count: moved, mine: !mine })) !== false) return;
+    load.reload();
+    if (mine) onLeaveFailed?.(id);
   }
 
   return {
