@@ -95,11 +95,11 @@ export function useLinkMaking({
     const sentAt = (now ?? new Date()).toISOString();
     const reading = await review.readAgain();
     const { events } = reading;
-    const { lostLinkSince, sent } = from.latest();
+    const { lostLinkSince, madeIds, sent } = from.latest();
     const since = lostLinkSince ?? sentAt;
     const link = await createLink(backend, events, {
       kind: kindToSend(hasKinds, from.kind, events.length),
-      lost: { since, earlierId: sent?.id },
+      lost: { since, earlierIds: [...madeIds, sent?.id] },
       again: lostLinkSince !== null,
     });
     if (typeof link === 'string') {
