@@ -316,6 +316,16 @@ describe('making the link', () => {
     expect(backend.createVaduvodu).toHaveBeenLastCalledWith(['trivia', 'jazz'], 'outing');
   });
 
+  it('waits for no share sheet before the next one', async () => {
+    const { share, inDraft, reopen } = await show({ eventIds: ['jazz'] });
+    share.mockReturnValueOnce(new Promise(() => {}));
+    await press('send');
+    await press('done');
+    await inDraft((draft) => draft.add('trivia'));
+    await reopen();
+    expect(shown('send')).not.toBeBusy();
+  });
+
   it('goes on when the screen is opened again, and takes no second press there', async () => {
     const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });
     const create = backend.createVaduvodu.getMockImplementation()!;

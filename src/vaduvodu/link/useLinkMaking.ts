@@ -111,7 +111,8 @@ export function useLinkMaking({
     from.setReady({ ...link, sentAt, memberId: member });
     onMade(from.latest().ready!);
     if (viewer.current !== member) return;
-    await offerLink(link.url);
+    // A sheet that never answers must not hold back the next link.
+    void offerLink(link.url).catch(() => fail('failed'));
   }
 
   function send() {
