@@ -239,6 +239,19 @@ describe('making the link', () => {
     expect(shown('ready')).toBeTruthy();
   });
 
+  it('gives up on a read that nobody answers once its screen has closed', async () => {
+    const { events, reopen } = await show({ eventIds: ['jazz'] });
+    events.getEvents.mockReturnValue(new Promise(() => {}));
+    jest.useFakeTimers();
+    await press('send');
+    mockEvents = listing(EVENTS);
+    await reopen();
+    expect(shown('send')).toBeBusy();
+    await act(async () => jest.advanceTimersByTime(30_000));
+    jest.useRealTimers();
+    expect(shown('send')).not.toBeBusy();
+  });
+
   it('asks a member whom the backend refused to sign in, until the account changes', async () => {
     const { backend, view } = await show({ eventIds: ['jazz'] });
     backend.createVaduvodu.mockResolvedValueOnce({ outcome: 'needs-account' });
