@@ -1,5 +1,5 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
+import { rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultFriendDiscoveryRepository,
@@ -44,10 +44,8 @@ export function useFriendDiscovery(
   reloadToken?: unknown,
 ): FriendDiscoveryState {
   const asked = { owner: repository, key: repository && 'discovery', refresh: reloadToken };
-  const options = useKeyedLoad({
-    ...asked,
-    read: () => readAfterChanges('profile', () => readOptions(repository!)),
-  });
+  // Friends needs none of what is being saved, and the older form’s page has waited for it.
+  const options = useKeyedLoad({ ...asked, read: () => readOptions(repository!) });
   const bios = useKeyedLoad({ ...asked, read: () => repository!.friendBios() });
 
   return {
