@@ -81,7 +81,10 @@ export function useProfileEditor({
     () =>
       kept.read() ?? {
         fields: {},
-        photoChange: !saved && providerPhoto ? { kind: 'new', file: { uri: providerPhoto } } : KEEP,
+        photoChange:
+          !saved && providerPhoto
+            ? { kind: 'new', file: { uri: providerPhoto }, suggested: true }
+            : KEEP,
       },
   );
   const [typed, setTyped, typedNow] = useLatestState(begun);
