@@ -65,6 +65,14 @@ describe('the editor', () => {
     expect(onDone).toHaveBeenCalledTimes(1);
   });
 
+  test('the picture of the sign-in takes no chosen photo’s place, when the profile was made meanwhile', async () => {
+    const { friends, photos, onDone } = await show(null);
+    const profile = { ...ANA, photo: photoOf(ANA) };
+    friends.readMyProfile.mockResolvedValue({ outcome: 'found', profile });
+    await press('name-profile-save');
+    expect([photos.upload.mock.calls.length, onDone.mock.calls.length]).toEqual([0, 1]);
+  });
+
   test.each([
     ['nothing but spaces', ANA, 'name-first-input', ' Ana ', 0],
     ['the case of the username', ANA, 'name-handle-input', '@@Ana', 1],
