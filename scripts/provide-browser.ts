@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
 
 import { findBrowser, findProgram, NO_BROWSER } from './find-browser';
+import { nodeCommand } from './node-command';
 
 export interface Installer {
   /** Said before it begins, since it takes a while. */
@@ -37,7 +38,6 @@ function run(program: string, args: string[]) {
     stdio: ['ignore', 'ignore', 'pipe'],
     encoding: 'utf8',
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    shell: process.platform === 'win32',
   });
   // Ctrl+C ends the installer, and must not lead to the next one.
   if (signal) process.exit(1);
@@ -57,7 +57,7 @@ const fromSystem: Installer = {
 
 const fromPlaywright: Installer = {
   doing: 'Downloading a Chromium for the tests…',
-  install: () => run('node_modules/.bin/playwright', ['install', 'chromium']),
+  install: () => run(...nodeCommand('playwright', ['install', 'chromium'])),
 };
 
 /** None while SALTMERE_BROWSER names a browser: another would not be used. */

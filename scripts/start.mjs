@@ -5,6 +5,7 @@ import { networkInterfaces } from 'node:os';
 
 import { installWhatIsMissing, TOOLKIT_ENVIRONMENT } from './install.mjs';
 import { networkAddress, THIS_MACHINE } from './network-address.js';
+import { nodeCommand } from './node-command.js';
 
 const BACKEND_PORT = 54321;
 const APP_PORT = 8081;
@@ -65,12 +66,8 @@ function stop(code) {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-function run(program, args, env, stdio) {
-  const child = spawn(program, args, {
-    stdio,
-    env: { ...process.env, ...env },
-    shell: process.platform === 'win32',
-  });
+function run([node, args], env, stdio) {
+  const child = spawn(node, args, { stdio, env: { ...process.env, ...env } });
   child.on('exit', (code) => stop(code ?? 0));
   children.push(child);
   return child;
@@ -87,8 +84,12 @@ function tell(lines) {
 
 function runToolkit(stdio) {
   return run(
-    'node_modules/.bin/expo',
-    ['start', '--port', `${APP_PORT}`, host === THIS_MACHINE ? '--localhost' : '--lan'],
+    nodeCommand('expo', [
+      'start',
+      '--port',
+      `${APP_PORT}`,
+      host === THIS_MACHINE ? '--localhost' : '--lan',
+    ]),
     {
       ...TOOLKIT_ENVIRONMENT,
       REACT_NATIVE_PACKAGER_HOSTNAME: host,
@@ -110,7 +111,9 @@ function runToolkit(stdio) {
 
 if (!hasOwnBackend) {
   const place = { HOST_ADDRESS: host, PORT: `${BACKEND_PORT}`, APP_URL: appUrl };
-  run('node_modules/.bin/tsx', ['backend/main.ts'], place, ['ignore', 'inherit', 'inherit']);
+  // Without the process that tsx's own program would put in between, and Windows leave running.
+  const backend = [process.execPath, ['--import', 'tsx', 'backend/main.ts']];
+  run(backend, place, ['ignore', 'inherit', 'inherit']);
 }
 
 if (forPhone) {

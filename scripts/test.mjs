@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { installWhatIsMissing, TOOLKIT_ENVIRONMENT } from './install.mjs';
+import { nodeCommand } from './node-command.js';
 
 installWhatIsMissing();
 process.env.NODE_ENV = 'test';
@@ -15,10 +16,9 @@ function run(name, program, args, { env = {}, showsProgress = false } = {}) {
   console.log(`begun  ${name}`);
   const started = Date.now();
   return new Promise((resolve) => {
-    const child = spawn(`node_modules/.bin/${program}`, args, {
+    const child = spawn(...nodeCommand(program, args), {
       stdio: showsProgress ? ['ignore', 'inherit', 'inherit'] : ['ignore', 'pipe', 'pipe'],
       env: { ...process.env, ...env },
-      shell: process.platform === 'win32',
     });
     let output = '';
     child.stdout?.on('data', (data) => (output += data));

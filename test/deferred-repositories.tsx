@@ -26,12 +26,16 @@ export function deferredRepository<Repository extends object>(
         fail: (problem = new Error(operation)) => reject(problem),
       });
     });
-  const settle = (what: string, how: (call: Call) => void) =>
-    act(async () => {
-      const at = calls.findIndex((call) => call.what === what);
+  const find = (what: string) => calls.findIndex((call) => call.what === what);
+  const settle = async (what: string, how: (call: Call) => void) => {
+    // Whoever waits for a change before they ask does so a moment later.
+    if (find(what) < 0) await act(async () => {});
+    await act(async () => {
+      const at = find(what);
       if (at < 0) throw new Error(`${name} was not asked: ${what}`);
       how(calls.splice(at, 1)[0]!);
     });
+  };
   return {
     repository: Object.fromEntries(
       Object.entries<string>(operations).map(([key, operation]) => [key, ask(operation)]),

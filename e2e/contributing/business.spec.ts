@@ -205,6 +205,57 @@ test('an event is postponed, and put back with all its details', async ({ page, 
   ]);
 });
 
+test('an event is cancelled though the answer was lost, and a failure is told elsewhere', async ({
+  page,
+}) => {
+  const card = page.getByTestId(`event-card-${TRIVIA}`);
+  await page.goto('/');
+  await press(page, 'day-chip-2026-03-17');
+  await expect(card).not.toHaveCount(0);
+  await press(page, 'tab-account');
+  await enterEmail(page, OWNERS.nadia.email);
+  await enterCode(page, CODE);
+  await press(page, 'account-business');
+
+  const request = 'rpc/business_event_set_status';
+  await loseAnswer(page, request, { onTheWay: true, afterMs: 1500 });
+  await press(page, `business-event-cancel-${TRIVIA}`, 'dialog-confirm', 'account-page-back');
+  await expect(shown(page, 'dialog')).toContainText("Couldn't reach Saltmere");
+  await press(page, 'dialog-ok', 'account-business');
+
+  await loseAnswer(page, request, { onTheWay: true, afterMs: 1500 });
+  const failure = page.waitForEvent('requestfailed');
+  await press(page, `business-event-cancel-${TRIVIA}`, 'dialog-confirm', 'tab-feed');
+  await failure;
+  await press(page, 'tab-account');
+  await expect(shown(page, 'business-dashboard-problem')).toBeVisible();
+
+  await loseAnswer(page, request);
+  await press(page, `business-event-cancel-${TRIVIA}`, 'dialog-confirm');
+  await expect(shown(page, 'business-cancelled')).toContainText('Tidewrack Trivia Night');
+  await expect(page.getByTestId('business-dashboard-problem')).toHaveCount(0);
+  await press(page, 'tab-feed');
+  await expect(card).toHaveCount(0);
+});
+
+test('an edit of the page is still there after a sign-in that ran out', async ({
+  page,
+  backend,
+}) => {
+  await openDashboard(page);
+  await press(page, 'business-edit');
+  await shown(page, 'edit-description').fill('Six barrels and a porch');
+  await backend.post('rows', { table: 'sessions', remove: true });
+  await backend.post('clock', { forwardSeconds: 3600 });
+  await press(page, 'edit-save', 'dialog-ok', 'tab-account');
+  await enterEmail(page, OWNERS.nadia.email);
+  await enterCode(page, CODE);
+  await press(page, 'account-business', 'business-edit');
+  await expect(shown(page, 'edit-description')).toHaveValue('Six barrels and a porch');
+  await press(page, 'edit-save', 'business-view-page');
+  await expect(shown(page, 'business-public')).toContainText('Six barrels and a porch');
+});
+
 test('an owner edits an event and the page, which nobody else can', async ({ page, otherPage }) => {
   await openDashboard(page);
   await press(page, `business-event-edit-${TRIVIA}`);
@@ -245,6 +296,28 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   expect(await rows(backend, 'business_profiles', { name: 'First Bar' })).toHaveLength(1);
   await press(page, 'tab-beacon');
   await expect(shown(page, 'business-name')).toHaveValue('');
+});
+
+test('a setup that is opened again after a lost answer goes on with the same business', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, OWNERS.imogen.email);
+  await page.goto('/account/business/setup');
+  await shown(page, 'business-name').fill('First Bar');
+  await press(page, 'business-category-shop', 'business-next', 'business-next', 'business-skip');
+  await loseAnswer(page, 'rpc/business_create');
+  await press(page, 'business-finish');
+  await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
+
+  await press(page, 'account-page-back', 'account-business');
+  await press(page, 'business-list-add', 'business-start-manual');
+  await shown(page, 'business-review-phone').fill('228 555 0100');
+  await press(page, 'business-finish');
+  await expect(heading(page, 'First Bar')).toBeVisible();
+  expect(await rows(backend, 'business_profiles', { name: 'First Bar' })).toMatchObject([
+    { phone: '228 555 0100' },
+  ]);
 });
 
 test('a draft goes on from what the other tab has saved, and outlasts a sign-in that ran out', async ({

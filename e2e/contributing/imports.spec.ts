@@ -172,6 +172,30 @@ for (const [choice, says, stays] of [
   });
 }
 
+test('shows a Page as disconnected though the answer was lost', async ({ page }) => {
+  await openLiveOak(page);
+  await page.route('**/disconnect', (route) => route.fetch().then(() => route.abort()));
+  await press(page, 'business-page-disconnect', 'dialog-choice-0');
+  await expect(shown(page, 'business-page-disconnected')).toBeVisible();
+  await expect(page.getByTestId('business-page-notice')).toHaveCount(0);
+});
+
+test('offers to try again, out of reach an hour after the last time', async ({ page, backend }) => {
+  await signIn(page, OWEN);
+  await page.clock.setFixedTime(NOW.getTime() + 2 * 3600_000);
+  await page.route(`${backend.url}/**`, (route) => route.abort());
+  const ownPage = `${PAGES}/${connectionOf(OWEN, LIVE_OAK)}`;
+  for (const [path, retry] of [
+    [PAGES, 'business-connections-list-retry'],
+    [ownPage, 'business-page-retry'],
+    [`${ownPage}/detail/${ids.importItem(LIVE_OAK, 'soon')}`, 'business-detail-retry'],
+    ['/account/business/facebook', 'business-facebook-retry'],
+  ] as const) {
+    await page.goto(path);
+    await expect(shown(page, retry)).toBeVisible();
+  }
+});
+
 /** Goes to the Feed while the answer to what was pressed is still out, and back once it is there. */
 async function answeredInTheFeed(page: Page, path: string, begin: () => Promise<void>) {
   let arrive!: () => void;

@@ -92,12 +92,16 @@ test('follows a flyer to its event after the member has left it for My Beacons',
 }) => {
   await send(page, backend, 'one-date');
   await untilShown(page, backend, 'beacon-review');
+  const pause = (paused: boolean) =>
+    backend.post('rows', { table: 'beacon_submissions', set: { paused } });
+  await pause(true);
   await page.getByTestId('beacon-confirm').click();
   await page.getByTestId('beacon-publishing-details').waitFor();
   await page.getByTestId('beacon-back').click();
   await page.getByTestId('beacon-view-my-beacons').click();
   await shown(page, 'my-beacons-history').getByRole('button').first().click();
   await expect(shown(page, 'beacon-confirmed-summary')).toContainText('Publishing your Vedude…');
+  await pause(false);
   await untilShown(page, backend, 'beacon-view-live-event');
 });
 

@@ -36,12 +36,13 @@ test('goes from a pin to its card, to an event, and back to the map as it was le
   expect(await page.evaluate('reported')).toEqual([]);
   await expect(page.getByTestId(`map-halo-${MUSEUM}`)).toBeVisible();
   const opened = (await museum(page).boundingBox())!;
+  // Without this the map glides on when it is let go, so slowly at the end that it seems at rest.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.mouse.move(200, 620);
   await page.mouse.down();
   await page.mouse.move(140, 500, { steps: 5 });
   await page.mouse.up();
 
-  // A click waits until the map has glided to rest.
   await museum(page).click();
   await expect(museum(page)).toHaveAttribute('aria-pressed', 'true');
   const left = (await museum(page).boundingBox())!;

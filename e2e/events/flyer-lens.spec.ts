@@ -122,8 +122,11 @@ test('says when the flyer can’t be loaded, and closes at any tap', async ({ pa
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   await page.reload();
   // The page's own pictures must all be there, or it would go on without a flyer.
-  await expect(flyer(page)).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  const own = page.getByTestId(`event-hero-${TALL_FLYER}`).locator('img');
+  const areThere = (pictures: HTMLImageElement[]) =>
+    pictures.some(({ src }) => src.endsWith('-detail.png')) &&
+    pictures.every(({ naturalWidth }) => naturalWidth > 0);
+  await expect.poll(() => own.evaluateAll(areThere)).toBe(true);
   await page.route('**/pictures/flyers/**', (route) => route.abort());
   await openLens(page);
   await expect(page.getByTestId('flyer-lens-failed')).toHaveText("Couldn't load the flyer.");

@@ -11,6 +11,8 @@ import {
 import { join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 
+import { nodeCommand } from '../../scripts/node-command';
+
 const ROOT = resolve(__dirname, '../..');
 const SOURCES = [
   'src',
@@ -58,7 +60,7 @@ function builtAt(): number {
 }
 
 export function exportForWeb(folder: string, settings: Record<string, string> = {}): void {
-  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+  execFileSync(...nodeCommand('expo', ['export', '-p', 'web', '--output-dir', folder]), {
     cwd: ROOT,
     env: {
       ...process.env,

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 
 export interface PageNotice {
@@ -9,16 +11,27 @@ export interface PageNotice {
 
 export type SpokenNotice = ReturnType<typeof useSpokenNotice>;
 
-/** The one notice of a screen. The screen reader says what is told. */
-export function useSpokenNotice(announce: (text: string) => void) {
-  const [notice, setNotice] = useState<PageNotice | null>(null);
+/**
+ * The one notice of a screen. The screen reader says what is told. A problem whose change a reading
+ * shows as made is one no longer.
+ */
+export function useSpokenNotice<Reading>(
+  announce: (text: string) => void,
+  reading?: Reading | null,
+) {
+  const [notice, setNotice] = useState<
+    (PageNotice & Pick<FailedChange<Reading>, 'isMadeIn'>) | null
+  >(null);
   const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
+  const isLeft = notice && failureToSay({ ...notice, says: notice.text }, reading) !== null;
   return {
-    notice,
+    notice: isLeft ? notice : null,
     setNotice,
-    tell(tone: PageNotice['tone'], text: string) {
+    tell(tone: PageNotice['tone'], text: string, isMadeIn?: FailedChange<Reading>['isMadeIn']) {
+      if (tone === 'problem') tellOnceClosed(text);
       if (!isShown()) return;
-      setNotice({ tone, text });
+      setNotice({ tone, text, isMadeIn });
       announce(text);
     },
   };

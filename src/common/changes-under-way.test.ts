@@ -1,4 +1,5 @@
 import {
+  changeInTurn,
   forgetChanges,
   readAfterChanges,
   rememberChange,
@@ -33,6 +34,16 @@ it('waits for every change of a subject, however each ends, and for no other sub
   expect(read).not.toHaveBeenCalled();
   first(new Error('lost'));
   expect(await reading).toBe('new');
+});
+
+it('begins a change in turn once the earlier ones have ended, however long they take', async () => {
+  const first = change('profile');
+  const [second, third] = [jest.fn(async () => 'second'), jest.fn(async () => 'third')];
+  const ends = [changeInTurn('profile', second), changeInTurn('profile', third)];
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(second).not.toHaveBeenCalled();
+  first(new Error('lost'));
+  expect(await Promise.all(ends)).toEqual(['second', 'third']);
 });
 
 it('reads again when a change begins during the reading', async () => {

@@ -27,6 +27,14 @@ export async function waitForChange(
   );
 }
 
+/** For a change that builds on what the subject is by then: it begins once the earlier ones have ended. */
+export function changeInTurn<Answer>(
+  subject: string,
+  change: () => Promise<Answer>,
+): Promise<Answer> {
+  return rememberChange(subject, Promise.resolve(changes.get(subject)).then(change));
+}
+
 /**
  * Reads what its changes have made of the subject, also those that begin during the reading. All
  * waiting together takes no longer than that for one change.

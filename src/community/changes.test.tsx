@@ -130,13 +130,6 @@ const PLACES: Record<string, Place> = {
     says: 'Your photo didn’t send. Check your connection and try again.',
     reading: ['signals e', [signals], [{ ...signals, mySighting: 'pending' }]],
   },
-  'Show Again': {
-    page: (repository) => <HiddenBeaconMembers createRepository={() => repository} />,
-    press: ['hidden-beacon-member-show'],
-    change: 'show e',
-    says: NOT_SENT,
-    reading: ['hidden', [hidden], []],
-  },
 };
 
 async function change({ page, press, change, reading: [what, without] }: Place) {
@@ -170,15 +163,26 @@ test.each(names)('%s: a failure is said until a reading has the change', async (
   expect(screen.queryByText(place.says)).toBeNull();
 });
 
-test.each(names.filter((name) => name !== 'Show Again'))(
-  '%s: a failure is told once the page has closed',
-  async (name) => {
-    const { view, lose } = await change(PLACES[name]!);
-    view.unmount();
-    await lose();
-    expect(jest.mocked(notify).mock.calls).toEqual([[{ title: PLACES[name]!.says }]]);
-  },
-);
+test.each(names)('%s: a failure is told once the page has closed', async (name) => {
+  const { view, lose } = await change(PLACES[name]!);
+  view.unmount();
+  await lose();
+  expect(jest.mocked(notify).mock.calls).toEqual([[{ title: PLACES[name]!.says }]]);
+});
+
+test.each([
+  ['answer', 0],
+  ['fail', 1],
+] as const)('Show Again is sent once more after a lost answer: %s', async (end, problems) => {
+  const backend = openBackend();
+  const create = () => backend.repository as any;
+  render(<HiddenBeaconMembers createRepository={create} />, { member: 'ann' });
+  await backend.answer('hidden', [hidden]);
+  press('hidden-beacon-member-show');
+  await backend.fail('show e');
+  await backend[end]('show e');
+  expect(screen.queryAllByText(NOT_SENT)).toHaveLength(problems);
+});
 
 describe('hiding a poster', () => {
   async function hide() {
@@ -195,18 +199,18 @@ describe('hiding a poster', () => {
   }
 
   test.each([
-    ['stands after a lost answer', [hidden], 'hide-member-done'],
-    ['failed', [], 'hide-member-problem'],
-  ])('%s', async (_, list, shown) => {
+    ['stands after a lost answer', 'answer', 'hide-member-done'],
+    ['failed', 'fail', 'hide-member-problem'],
+  ] as const)('%s', async (_, end, shown) => {
     const backend = await hide();
-    await backend.answer('hidden', list);
+    await backend[end]('hide e');
     expect(screen.getByTestId(shown)).toBeOnTheScreen();
   });
 
   test('is told to have failed though its sheet was closed', async () => {
     const backend = await hide();
     press('hide-member-close');
-    await backend.fail('hidden');
+    await backend.fail('hide e');
     expect(notify).toHaveBeenCalledWith({ title: NOT_SENT });
   });
 });

@@ -8,7 +8,7 @@ import { orFailed } from '@/friends/or-failed';
 export type ProfileGate =
   { state: 'found'; profile: Profile } | { state: 'loading' | 'none' | 'needs-account' | 'failed' };
 
-const readProfile = (repository: FriendsRepository) => orFailed(repository.readMyProfile());
+export const readProfile = (repository: FriendsRepository) => orFailed(repository.readMyProfile());
 
 /** With all that is being saved. */
 function readLatestProfile(repository: FriendsRepository) {

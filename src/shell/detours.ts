@@ -16,7 +16,7 @@ const detours = new Map<string, Detour>();
 let chosenTab: string | undefined;
 
 /** Each stack's first page, made for a stack that a page had entered alone. */
-function firstPage(beneath: Page): Page {
+export function firstPage(beneath: Page): Page {
   return { name: 'index', key: `index-${beneath.key}` };
 }
 
@@ -48,20 +48,30 @@ export function handOnDetour(closed: readonly { key: string }[], to: string): vo
   if (first) detours.set(to, first);
 }
 
+/** The tabs without one of their pages. A tab that it stood alone in is left with its first page. */
+function withoutPage(tabs: TabState, page: string): TabState {
+  const tab = tabs.routes.find((candidate) => pagesOf(candidate).some(({ key }) => key === page));
+  if (!tab) return tabs;
+  const pages = pagesOf(tab);
+  const left = pages.filter(({ key }) => key !== page);
+  return withPages(tabs, tab, left.length > 0 ? left : [firstPage(pages[0]!)]);
+}
+
 /** The tabs once a page is closed that was a detour; nothing for any other page. */
 export function withoutDetour(tabs: TabState, page: string): TabState | undefined {
   const detour = detours.get(page);
   const index = tabs.routes.findIndex(({ key }) => key === detour?.from);
   if (!detour || index === -1) return undefined;
-  const returned = { ...tabs, index, history: detour.history };
-  const tab = tabs.routes.find((candidate) => pagesOf(candidate).some(({ key }) => key === page));
-  return tab
-    ? withPages(
-        returned,
-        tab,
-        pagesOf(tab).filter(({ key }) => key !== page),
-      )
-    : returned;
+  if (index !== tabs.index) chosenTab = detour.from;
+  return withoutPage({ ...tabs, index, history: detour.history }, page);
+}
+
+/** The tabs once a page is closed that is not in front: the person stays where they are. */
+export function withoutPageBehind(tabs: TabState, page: string): TabState {
+  const pages = tabs.routes.map(pagesOf).find((open) => open.some(({ key }) => key === page)) ?? [];
+  const above = pages[pages.findIndex(({ key }) => key === page) + 1];
+  if (above) handOnDetour([above, { key: page }], above.key);
+  return withoutPage(tabs, page);
 }
 
 /**
@@ -74,16 +84,26 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
   const front = after.routes[after.index]!;
   const pages = pagesOf(front);
   const page = pages.at(-1);
+  const open = pagesOf(left);
+  const top = open.at(-1);
 
   if (front.key === left.key) {
-    const [beneath, closed] = pagesOf(left).slice(-2);
-    return closed && beneath?.key === page?.key ? withoutDetour(after, closed.key) : undefined;
+    if (!page || !top || pages.some(({ key }) => key === top.key)) return undefined;
+    if (page.key === open.at(-2)?.key) return withoutDetour(after, top.key);
+    // Another page has come in its place.
+    if (pages.length === open.length) handOnDetour([top], page.key);
+    return undefined;
   }
 
   const chosen = chosenTab === front.key;
   chosenTab = undefined;
-  const forward = after.history.length >= before.history.length;
-  if (chosen || !forward || !page || page.name === 'index') return undefined;
+  if (after.history.length < before.history.length) {
+    // A phone's Back doesn't close a page that stands alone in its tab: it only leaves the tab.
+    const detour = open.length === 1 ? detours.get(open[0]!.key) : undefined;
+    const isLeft = detour?.from === front.key && after.history.length < detour.history.length;
+    return isLeft ? withoutDetour(after, open[0]!.key) : undefined;
+  }
+  if (chosen || !page || page.name === 'index') return undefined;
   detours.set(page.key, { from: left.key, history: before.history });
   return pages.length === 1 ? withPages(after, front, [firstPage(page), page]) : undefined;
 }

@@ -92,11 +92,25 @@ function after(...steps: (() => void)[]) {
 const open = (path: string) => () => router.push(path as never);
 const venue = (id: string, from?: string) => ({ pathname: '/venue/[id]', params: { id, from } });
 
-describe('Back', () => {
+const backs: [string, () => void][] = [
+  ['the page’s own', () => page.goBack()],
+  ['the phone’s', () => router.back()],
+];
+
+describe.each(backs)('Back, by %s,', (_, back) => {
+  // A page that a link opened alone comes back on the way, and has closed by its end.
   it.each([
-    ['the page’s own', () => page.goBack()],
-    ['the phone’s', () => router.back()],
-  ])('by %s, leads to the tab that the page was opened from', (_, back) => {
+    ['/', ['/event/a', '/account/saved', '/']],
+    ['/account', ['/event/a', '/account/saved', '/account']],
+    ['/venue/v', ['/account/saved', '/']],
+  ])('leads the whole way over two tabs to %s, which opened first', (first, wayBack) => {
+    openApp(first);
+    const way = [open('/account/saved'), open('/event/a'), () => page.openOnce(venue('v'))];
+    expect(way.map((step) => after(step))).toEqual(['/account/saved', '/event/a', '/venue/v']);
+    expect(wayBack.map(() => after(back))).toEqual(wayBack);
+  });
+
+  it('leads to the tab that the page was opened from', () => {
     openApp('/');
     after(open('/event/a'));
     const event = page.copy;
@@ -110,11 +124,39 @@ describe('Back', () => {
     expect(page.copy).toBe(event);
   });
 
+  it('stays in a tab that a page of another led back to', () => {
+    openApp('/');
+    after(open('/account'), () => page.goTo('/'), open('/event/a'), open('/account/saved'));
+    expect(after(back)).toBe('/event/a');
+    expect(after(back)).toBe('/');
+  });
+
+  it('leads from a page to where the one before it in its place was opened', () => {
+    openApp('/beacon');
+    after(open('/account/business'), () => router.replace('/account/saved'));
+    expect(after(back)).toBe('/beacon');
+  });
+});
+
+describe('Back', () => {
   it('moves once on two presses', () => {
     openApp('/');
     after(open('/event/a'), open('/event/b'));
     const { goBack } = page;
     expect(after(goBack, goBack)).toBe('/event/a');
+  });
+
+  it('closes a page that the person has left for another, and moves nothing else', () => {
+    openApp('/');
+    after(open('/account/saved'));
+    const list = page;
+    expect(after(open('/map'), () => list.goBack())).toBe('/map');
+    expect(after(() => page.goTo('/account'))).toBe('/account');
+
+    after(() => page.goTo('/'), open('/account/saved'));
+    const { goBack } = page;
+    expect(after(open('/account/business'), goBack)).toBe('/account/business');
+    expect(after(() => page.goBack())).toBe('/');
   });
 
   it('leads from a link to the first page', () => {
@@ -152,6 +194,13 @@ describe('going to a page', () => {
     after(() => page.goTo(from), open('/event/a'), open('/account'));
     expect(after(() => page.returnTo('/event/a'))).toBe('/event/a');
     expect(after(() => page.goBack())).toBe(from);
+  });
+
+  it('finds a tab’s first page where a link had opened another alone', () => {
+    openApp('/event/a');
+    after(open('/map'), () => page.goTo('/'));
+    expect(app.getPathname()).toBe('/');
+    expect(after(() => router.back())).toBe('/map');
   });
 
   it('comes back to a page that was closed meanwhile as if it had stayed open', () => {

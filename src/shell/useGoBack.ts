@@ -1,13 +1,15 @@
-import { type Href, router, useNavigation, useRoute } from 'expo-router';
+import { type Href, router, useNavigation, useNavigationContainerRef, useRoute } from 'expo-router';
 
-import { withoutDetour } from '@/shell/detours';
-import { goOnTo, type TabState } from '@/shell/tab-state';
+import { withoutDetour, withoutPageBehind } from '@/shell/detours';
+import { currentTabs, goOnTo } from '@/shell/tab-state';
 
 /**
  * A page's own Back: to where the person came from, in another tab too, or to `fallback` when the
- * page was opened by a link and nothing lies beneath it.
+ * page was opened by a link and nothing lies beneath it. A page that an answer closes once the
+ * person has moved on goes from its tab, and they stay where they are.
  */
 export function useGoBack(fallback: string): () => void {
+  const container = useNavigationContainerRef();
   const navigation = useNavigation();
   const page = useRoute().key;
 
@@ -16,9 +18,10 @@ export function useGoBack(fallback: string): () => void {
     const place = stack?.routes.findIndex(({ key }) => key === page) ?? -1;
     // A second press finds the page gone.
     if (place === -1) return;
-    const tabs = navigation.getParent();
-    const next = tabs && withoutDetour(tabs.getState() as TabState, page);
-    if (next) goOnTo(tabs, next);
+    const tabs = currentTabs(container);
+    const close = navigation.isFocused() ? withoutDetour : withoutPageBehind;
+    const next = tabs && close(tabs, page);
+    if (next) goOnTo(container, next);
     else if (place > 0) navigation.goBack();
     else router.replace(fallback as Href);
   };

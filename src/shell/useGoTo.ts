@@ -1,7 +1,7 @@
 import { type Href, router, useNavigationContainerRef } from 'expo-router';
 import { CommonActions, TabActions } from 'expo-router/react-navigation';
 
-import { enterWithoutDetour, handOnDetour } from '@/shell/detours';
+import { enterWithoutDetour, firstPage, handOnDetour } from '@/shell/detours';
 import { currentTabs, goOnTo, type Page, pagesOf, withPages } from '@/shell/tab-state';
 import { tabOfPath } from '@/shell/tabs';
 
@@ -35,15 +35,18 @@ export function useGoTo({ returning = false }: Choices = {}): (path: string) => 
     const inFront = tab === tabs?.routes[tabs.index];
     const pages = pagesOf(tab);
     const index = pages.findLastIndex((open) => isPageAt(open, page, query));
-    const found = pages[index];
-    if (!tabs || !tab || !found) {
+    // Where a link had opened a page alone, the tab's first page comes in its place.
+    const alone = index === -1 && page === 'index' ? pages.slice(0, 1) : [];
+    const kept = [...pages.slice(0, index + 1), ...alone.map(firstPage)];
+    const shown = kept.at(-1);
+    if (!tabs || !tab || !shown) {
       if (returning && tab && !inFront) enterWithoutDetour(tab.key);
       router.navigate(path as Href);
       return;
     }
     if (index < pages.length - 1) {
-      handOnDetour(pages.slice(index + 1), found.key);
-      goOnTo(navigation, withPages(tabs, tab, pages.slice(0, index + 1)));
+      handOnDetour(pages.slice(index + 1), shown.key);
+      goOnTo(navigation, withPages(tabs, tab, kept));
     }
     if (inFront) return;
     if (returning) enterWithoutDetour(tab.key);

@@ -245,6 +245,19 @@ test('a comment is not posted twice, though at first nobody could tell that it w
   expect(inField('vaduvodu-plan-composer')).toBe('');
 });
 
+test('a comment that was not posted a second time is not taken for the first', async () => {
+  const { backend } = await open('received');
+  const comments = [...PLAN.comments, comment('second', 'Yes')];
+  holdBack(backend.getPlan);
+  await post('Yes');
+  backend.addComment.mockResolvedValueOnce({ outcome: 'failed' });
+  backend.getPlan.mockResolvedValue({ outcome: 'found', ...PLAN, comments });
+  await post('Yes');
+  expect(inField('vaduvodu-plan-composer')).toBe('Yes');
+  await press('vaduvodu-plan-post');
+  expect(backend.addComment).toHaveBeenCalledTimes(3);
+});
+
 describe('what was typed outlasts a sign-in that ran out', () => {
   const TYPED: [string, before: () => Promise<void>][] = [
     ['vaduvodu-plan-composer', settle],

@@ -14,7 +14,10 @@ export interface TermsCheck {
  * Runs a contribution, and runs it again by itself once the Terms that stopped it are accepted,
  * unless it has been cancelled by then, or the member has said "Not Now".
  */
-export function useTermsRetry(contribute: (terms: TermsCheck) => unknown): {
+export function useTermsRetry(
+  contribute: (terms: TermsCheck) => unknown,
+  onNotNow?: () => void,
+): {
   run: () => void;
   cancel: () => void;
 } {
@@ -54,9 +57,14 @@ export function useTermsRetry(contribute: (terms: TermsCheck) => unknown): {
     }
   }, [standing]);
 
+  const drop = useEffectEvent(() => {
+    if (mark.current === 'armed') onNotNow?.();
+    mark.current = undefined;
+  });
+
   // After the effect above: acceptance ends the asking too, and what waited has run by now.
   useEffect(() => {
-    if (!asking) mark.current = undefined;
+    if (!asking) drop();
   }, [asking]);
 
   return {

@@ -12,6 +12,7 @@ import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type Connection, type PendingPage } from '@/data/business/connection-records';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
+import { type ConnectionsFailure } from '@/data/business/page-service-request';
 
 export interface ReadyChooser {
   pages: PendingPage[];
@@ -31,6 +32,9 @@ interface ChooserNeeds {
   /** The Pages may be connected all the same, when only the answer was lost. */
   onConnectFailed: () => void;
 }
+
+const connectProblem = (failure: ConnectionsFailure) =>
+  failure === 'not_found' ? COPY.pendingExpired : FAILURE_NOTICE[failure];
 
 /** From the return out of Facebook to the Pages that are connected. */
 export function usePageChooser({
@@ -65,11 +69,7 @@ export function usePageChooser({
     const answer = await repository.pending();
     if (turn !== results.current || !isShown()) return;
     if (!answer.ok) {
-      const { failure } = answer;
-      return close(
-        'problem',
-        failure === 'not_found' ? COPY.pendingExpired : FAILURE_NOTICE[failure],
-      );
+      return close('problem', connectProblem(answer.failure));
     }
     const { pages, expiresAt } = answer.value;
     if (pages.length === 0)
@@ -84,7 +84,8 @@ export function usePageChooser({
     change({ busy: 'select', problem: null });
     const ids = pages.map(({ pageId }) => pageId).filter((id) => selected.includes(id));
     const answer = await repository.selectPending(ids);
-    if (!isShown()) return;
+    if (!isShown())
+      return answer.ok ? undefined : notices.tell('problem', connectProblem(answer.failure));
     if (answer.ok) {
       const names = answer.value.map(({ pageName }) => pageName);
       close('info', names.length === 0 ? COPY.discarded : `Connected ${names.join(', ')}.`);
@@ -92,11 +93,12 @@ export function usePageChooser({
       return;
     }
     onConnectFailed();
+    const problem = connectProblem(answer.failure);
     if (answer.failure === 'not_found') {
-      close('problem', COPY.pendingExpired);
+      close('problem', problem);
     } else {
-      change({ busy: null, problem: FAILURE_NOTICE[answer.failure] });
-      announce(FAILURE_NOTICE[answer.failure]);
+      change({ busy: null, problem });
+      announce(problem);
     }
   }
 

@@ -3,7 +3,10 @@ import { type ComponentProps } from 'react';
 
 import { type Ask } from '@/business-connections/kit/ask-with-alert';
 import { BusinessPageScreen } from '@/business-connections/page/BusinessPageScreen';
+import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
 import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
+import { type Connection } from '@/data/business/connection-records';
+import { type ImportsOverview } from '@/data/business/imports-records';
 import { onPublishedEvent } from '@/data/events/published-event';
 import {
   failed,
@@ -189,6 +192,27 @@ test('stays disconnected when an earlier read answers late', async () => {
   await press('business-page-disconnect');
   await wait(5000);
   expect(screen.getByTestId('business-page-disconnected')).toBeVisible();
+});
+
+const off = sampleOverview({ settings: { enabled: false, paused: true } });
+
+test.each<[string, string, ImportsOverview, Partial<Connection>]>([
+  ['disconnect', 'business-page-disconnect', off, { status: 'disconnected' }],
+  ['setImportsEnabled', 'business-page-pause', off, {}],
+  ['removeItem', 'business-import-item-remove-i1', sampleOverview(), {}],
+])('%s with its answer lost has happened', async (operation, button, imports, connection) => {
+  const { repository } = await open({
+    ...answering({ items: [sampleItem()] }),
+    [operation]: async () => failed('network'),
+  });
+  repository.connections.mockResolvedValue(ok([sampleConnection(connection)]));
+  repository.imports.mockResolvedValue(ok(imports));
+  await press(button);
+  await settle();
+  expect(screen.queryByText(FAILURE_NOTICE.network)).toBeNull();
+  expect(screen.queryByTestId('business-page-disconnected') !== null).toBe(
+    operation === 'disconnect',
+  );
 });
 
 test('does one thing at a time', async () => {

@@ -9,7 +9,7 @@ import {
 } from '@/data/business/page-service-request';
 import { announcePublishedEvent } from '@/data/events/published-event';
 
-interface LoadedPage {
+export interface LoadedPage {
   status: 'loaded';
   connection: Connection;
   imports: ImportsOverview | null;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { noteDisconnection } from '@/business-connections/disconnections';
-import { type ConnectedPage } from '@/business-connections/page/useConnectedPage';
+import { type ConnectedPage, type LoadedPage } from '@/business-connections/page/useConnectedPage';
 import { placeSavedText } from '@/business-connections/place/PlaceStep';
 import { useSpokenNotice } from '@/business-connections/useSpokenNotice';
 import { type Surroundings } from '@/business-connections/useSurroundings';
@@ -17,10 +17,14 @@ import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import {
   type ImportItem,
+  type ImportItemStatus,
   type ImportsOverview,
   type PlaceStatus,
 } from '@/data/business/imports-records';
-import { type BusinessConnectionsResult } from '@/data/business/page-service-request';
+import {
+  type BusinessConnectionsResult,
+  type ConnectionsFailure,
+} from '@/data/business/page-service-request';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';
 
@@ -39,6 +43,18 @@ interface ActionNeeds extends Pick<Surroundings, 'announce' | 'ask'> {
   onDisconnected?: () => void;
 }
 
+type Shows = (imports: ImportsOverview) => boolean;
+
+const areOn =
+  (on: boolean): Shows =>
+  ({ settings }) =>
+    settings.enabled === on;
+
+const isNoLonger =
+  (itemId: string, status: ImportItemStatus): Shows =>
+  ({ items }) =>
+    !items.some((item) => item.id === itemId && item.status === status);
+
 /** What an owner does to a Page, one thing at a time, and the step and notice that it leads to. */
 export function usePageActions(needs: ActionNeeds) {
   const { repository, connectionId, page, announce, ask } = needs;
@@ -48,7 +64,8 @@ export function usePageActions(needs: ActionNeeds) {
     previousSuccessAt: null as string | null,
   });
   const [busy, setBusy] = useState<BusyKey | null>(null);
-  const { notice, setNotice, tell } = useSpokenNotice(announce);
+  const loaded = page.state.status === 'loaded' ? page.state : null;
+  const { notice, setNotice, tell } = useSpokenNotice<LoadedPage>(announce, loaded);
   const action = useOneAtATime();
 
   function run(key: BusyKey, work: () => Promise<void>) {
@@ -58,15 +75,25 @@ export function usePageActions(needs: ActionNeeds) {
     });
   }
 
+  /** Its answer may only have been lost. */
+  function tellFailure(failure: ConnectionsFailure, isMadeIn: Shows) {
+    tell(
+      'problem',
+      FAILURE_NOTICE[failure],
+      ({ imports }) => imports !== null && isMadeIn(imports),
+    );
+  }
+
   function change(
     key: BusyKey,
     send: () => Promise<BusinessConnectionsResult<null>>,
     done: string,
+    isMadeIn: Shows,
   ) {
     run(key, async () => {
       const answer = await send();
       if (answer.ok) tell('info', done);
-      else tell('problem', FAILURE_NOTICE[answer.failure]);
+      else tellFailure(answer.failure, isMadeIn);
       page.reload();
     });
   }
@@ -84,7 +111,7 @@ export function usePageActions(needs: ActionNeeds) {
     run('enable', async () => {
       const answer = await repository.setImportsEnabled(connectionId, true);
       if (!answer.ok) {
-        tell('problem', FAILURE_NOTICE[answer.failure]);
+        tellFailure(answer.failure, areOn(true));
         return showHub();
       }
       setNotice(null);
@@ -100,20 +127,25 @@ export function usePageActions(needs: ActionNeeds) {
   function disconnect(pageName: string, removeImported: boolean) {
     run('disconnect', async () => {
       const answer = await repository.disconnect(connectionId, { removeImported });
-      if (!answer.ok) return tell('problem', FAILURE_NOTICE[answer.failure]);
+      // It may have arrived without its answer, so whoever shows the Page or its events asks again.
+      noteDisconnection();
+      if (removeImported) announcePublishedEvent();
+      if (!answer.ok) {
+        const isMadeIn = ({ connection }: LoadedPage) => connection.status === 'disconnected';
+        tell('problem', FAILURE_NOTICE[answer.failure], isMadeIn);
+        return page.reload();
+      }
       const events = removeImported
         ? 'Its events are coming down from Saltmere.'
         : 'Events already listed stay on Saltmere.';
       tell('info', `Disconnected ${pageName}. ${events}`);
       page.showConnection(answer.value);
-      noteDisconnection();
-      if (removeImported) announcePublishedEvent();
       needs.onDisconnected?.();
     });
   }
 
   const setEnabled = (on: boolean, done: string) =>
-    change('enabled', () => repository.setImportsEnabled(connectionId, on), done);
+    change('enabled', () => repository.setImportsEnabled(connectionId, on), done, areOn(on));
 
   return {
     step,
@@ -151,6 +183,7 @@ export function usePageActions(needs: ActionNeeds) {
         'flyers',
         () => repository.setFlyerReading(connectionId, on),
         on ? COPY.flyerTurnedOn : COPY.flyerTurnedOff,
+        ({ flyerReading }) => flyerReading?.on === on,
       ),
 
     askToDisconnect(pageName: string, managedHere: boolean) {
@@ -168,12 +201,22 @@ export function usePageActions(needs: ActionNeeds) {
 
     askToDismiss: ({ id }: ImportItem) =>
       confirm(dismissConfirmation(), false, () =>
-        change(`item:${id}`, () => repository.dismissItem(id), COPY.dismissed),
+        change(
+          `item:${id}`,
+          () => repository.dismissItem(id),
+          COPY.dismissed,
+          isNoLonger(id, 'needs-detail'),
+        ),
       ),
 
     askToRemove: ({ id, title }: ImportItem) =>
       confirm(removeConfirmation(title), true, () =>
-        change(`item:${id}`, () => repository.removeItem(id), COPY.removed),
+        change(
+          `item:${id}`,
+          () => repository.removeItem(id),
+          COPY.removed,
+          isNoLonger(id, 'published'),
+        ),
       ),
   };
 }

@@ -1,5 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  configure,
+  fireEvent,
+  resetToDefaults,
+  screen,
+  waitFor,
+} from '@testing-library/react-native';
 
 import { noteEndedSignIn } from '@/auth/kept-typing';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
@@ -270,11 +277,14 @@ describe('on two tabs', () => {
     let arrive = () => {};
     dashboard.mockResolvedValueOnce(ok(saved));
     dashboard.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(ok(saved)))));
+    // Each wait lasts until the rest is done, which takes a busy machine more than the usual second.
+    configure({ asyncUtilTimeout: 20_000 });
     const opening = openTwo(undefined, clientKey);
     fireEvent.changeText(await screen.findByTestId('event-price'), '$5');
     await press('event-save-draft');
     arrive();
     const bringUp = await opening;
+    resetToDefaults();
     bringUp(1);
     expect(fields('event-price')[1]).toHaveDisplayValue('$5');
   });

@@ -118,9 +118,10 @@ export function createEventPublisher(
   return {
     async send(form: BusinessEventForm): Promise<Sent> {
       const fields = eventFieldsOf(form);
-      const sent = await (subject.eventId
+      const sending = subject.eventId
         ? update(subject.eventId, fields)
-        : rememberChange(form.clientKey, publishNew(form, fields)));
+        : rememberChange(form.clientKey, publishNew(form, fields));
+      const sent = await rememberChange(businessId, sending);
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },

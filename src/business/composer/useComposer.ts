@@ -151,9 +151,13 @@ export function useComposer({
     write(sent);
     setBusy(true);
     say({});
+    const { businessId } = subject;
     const saved = await rememberChange(
-      sent.clientKey,
-      repository.saveDraft(subject.businessId, sent.clientKey, draftFieldsOf(sent)),
+      businessId,
+      rememberChange(
+        sent.clientKey,
+        repository.saveDraft(businessId, sent.clientKey, draftFieldsOf(sent)),
+      ),
     );
     setBusy(false);
     if (!saved.ok) {

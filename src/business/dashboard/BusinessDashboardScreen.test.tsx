@@ -2,11 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
-import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
+import { onPublishedEvent } from '@/data/events/published-event';
+import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
 
 const go = jest.fn();
-const dashboard = (reloadToken = 0) => (
+const dashboard = (reloadToken = 0, isFocused = true) => (
   <BusinessDashboardScreen
     {...{
       onBack: go,
@@ -24,6 +25,7 @@ const dashboard = (reloadToken = 0) => (
       onFixItem: go,
     }}
     businessId="shed"
+    isFocused={isFocused}
     reloadToken={reloadToken}
   />
 );
@@ -56,6 +58,50 @@ test('why a change failed outlasts the reload, and the dashboard a failed one', 
 
   await act(async () => change({ member: 'bob' }));
   expect(screen.queryByText('Quiz')).toBeNull();
+});
+
+const confirmAll = () =>
+  jest
+    .spyOn(Alert, 'alert')
+    .mockImplementation((_title, _message, buttons) => buttons![1]!.onPress!());
+const problem = () => screen.queryByTestId('business-dashboard-problem');
+
+test.each([
+  ['Cancel event', [dashboardEvent({ when: 'cancelled' })]],
+  ['Postpone', [dashboardEvent({ when: 'postponed' })]],
+  ['Remove', []],
+])('%s with its answer lost has happened, here and in the Feed', async (link, events) => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  repository.setEventStatus.mockResolvedValue(refused('network'));
+  confirmAll();
+  const hear = jest.fn();
+  const stop = onPublishedEvent(hear);
+  render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  repository.dashboard.mockResolvedValue(ok(sampleDashboard({ events })));
+  await act(async () => fireEvent.press(screen.getByLabelText(`${link}: Quiz`)));
+  expect(problem()).toBeNull();
+  expect(hear).toHaveBeenCalled();
+  stop();
+});
+
+test('a change that fails behind another tab says so on return, and no longer on the next', async () => {
+  const { setEventStatus } = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  let answer = () => {};
+  setEventStatus.mockReturnValue(new Promise((end) => (answer = () => end(refused('not-found')))));
+  confirmAll();
+  const { rerender } = render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  await act(async () => void fireEvent.press(screen.getByLabelText('Cancel event: Quiz')));
+  rerender(dashboard(0, false));
+  await act(async () => answer());
+  rerender(dashboard(1));
+  await act(async () => {});
+  expect(problem()).toHaveTextContent(/isn’t available/);
+  rerender(dashboard(1, false));
+  rerender(dashboard(2));
+  await act(async () => {});
+  expect(problem()).toBeNull();
 });
 
 test('a Facebook Page shows its worst news, and what it needs', async () => {

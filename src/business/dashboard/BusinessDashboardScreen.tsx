@@ -35,18 +35,25 @@ interface DashboardActions {
 interface BusinessDashboardScreenProps extends DashboardActions {
   businessId?: string;
   reloadToken: number;
+  isFocused?: boolean;
   onBack: () => void;
 }
 
 export function BusinessDashboardScreen({
   businessId,
   reloadToken,
+  isFocused = true,
   onBack,
   ...actions
 }: BusinessDashboardScreenProps) {
   const page = useRef<ScrollView>(null);
   const showNotice = () => page.current?.scrollTo({ y: 0, animated: false });
-  const { dashboard, notice, setStatus } = useDashboard(businessId, reloadToken, showNotice);
+  const { dashboard, notice, setStatus } = useDashboard(
+    businessId,
+    reloadToken,
+    isFocused,
+    showNotice,
+  );
   const facebookOpen = useFacebookConnectOpen(reloadToken);
 
   return (

@@ -1,6 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { useAuth } from '@/auth/AuthProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { statusQuestion } from '@/business/dashboard/dashboard-words';
+import { readDashboard } from '@/business/kit/read-dashboard';
+import { mayHaveArrived } from '@/business/kit/unanswered';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
+import { rememberChange } from '@/common/changes-under-way';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
   type BusinessDashboard,
@@ -15,44 +22,63 @@ import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { confirm } from '@/platform/dialogs/dialogs';
 
+function hasStatus(
+  { events }: BusinessDashboard,
+  eventId: string,
+  status: BusinessEventStatus,
+): boolean {
+  const event = events.find((each) => each.eventId === eventId);
+  return status === 'removed' ? !event : event?.when === status;
+}
+
 /** The last dashboard that was read stays while it is read again, and when that fails. */
 export function useDashboard(
   businessId: string | undefined,
   reloadToken: number,
+  isFocused: boolean,
   onChangeFailed: () => void,
 ) {
   const { user, getAccessToken } = useAuth();
-  const { repository, answer, reload } = useBusinessAnswer(
-    businessId,
-    (from, id) => from.dashboard(id),
-    reloadToken,
-  );
+  const tellOnceClosed = useTellOnceClosed();
+  const { repository, answer, reload } = useBusinessAnswer(businessId, readDashboard, reloadToken);
   const member = user?.id ?? '';
-  const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(
-    `${member}:${businessId}`,
-    null,
-  );
+  const owner = `${member}:${businessId}`;
+  const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(owner, null);
   if (answer?.ok && answer.value !== dashboard) keep(answer.value);
   // Apart from the load’s: the reload that follows a change would wipe it.
-  const [changeRefusal, setChangeRefusal] = useOwnedState<string | null>(
-    `${member}:${businessId}:${reloadToken}`,
-    null,
-  );
+  const [failed, setFailed] = useOwnedState<FailedChange<BusinessDashboard> | null>(owner, null);
+  const changeProblem = failureToSay(failed, dashboard);
+
+  // Whoever leaves has seen it. One that comes while they are away is there when they return.
+  const forgetFailure = useEffectEvent(() => setFailed(null));
+  useEffect(() => (isFocused ? () => forgetFailure() : undefined), [isFocused]);
+
+  // The Feed would go on showing the event.
+  const hasArrivedAfterAll = failed !== null && changeProblem === null;
+  useEffect(() => {
+    if (hasArrivedAfterAll) announcePublishedEvent();
+  }, [hasArrivedAfterAll]);
 
   async function setStatus(event: DashboardEvent, status: BusinessEventStatus) {
     const { eventId } = event;
     if (!repository || !businessId || !(await confirm(statusQuestion(status, event)))) return;
     if (status === 'postponed')
       await rememberPostponedDetails(member, businessId, eventId, getAccessToken);
-    const changed = await repository.setEventStatus(businessId, eventId, status, null);
+    const sent = repository.setEventStatus(businessId, eventId, status, null);
+    const changed = await rememberChange(businessId, rememberChange(eventId, sent));
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
-    setChangeRefusal(changed.ok ? null : changed.reason);
-    // The Feed would go on showing it.
-    if (changed.ok) announcePublishedEvent();
-    else onChangeFailed();
+    if (changed.ok || mayHaveArrived(changed.reason)) announcePublishedEvent();
+    if (changed.ok) {
+      setFailed(null);
+    } else {
+      const says = reasonText(changed.reason);
+      setFailed({ says, isMadeIn: (now) => hasStatus(now, eventId, status) });
+      tellOnceClosed(says);
+      onChangeFailed();
+    }
     reload();
   }
 
-  const reason = changeRefusal ?? (answer?.ok === false ? answer.reason : null);
-  return { dashboard, notice: reason === null ? null : reasonText(reason), setStatus };
+  const loadProblem = answer?.ok === false ? reasonText(answer.reason) : null;
+  return { dashboard, notice: loadProblem ?? changeProblem, setStatus };
 }

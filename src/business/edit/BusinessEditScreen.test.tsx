@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
-import { fakeBusinesses, sampleDashboard } from '@test/fake-business';
+import { fakeBusinesses, ok, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
 
 jest.mock('@/data/business/business-photos');
@@ -41,6 +41,35 @@ test('the screen stays to say that this picture failed', async () => {
   const { onDone } = await saveWhileUploading(null);
   expect(screen.getByTestId('edit-problem')).toHaveTextContent(/couldn’t be uploaded/);
   expect(onDone).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['another field', { description: 'Open late' }, { description: 'Open late', phone: '555 0100' }],
+  ['the same field', { phone: '555 0199' }, { description: null, phone: '555 0199' }],
+])('a Save that waits for its picture undoes no later one of %s', async (_, later, outcome) => {
+  const { business } = sampleDashboard();
+  const { dashboard, update } = fakeBusinesses();
+  dashboard.mockImplementation(async () => ok(sampleDashboard({ business: { ...business } })));
+  update.mockImplementation(async (_id, fields) => ok(Object.assign(business, fields)));
+  let arrive = () => {};
+  jest
+    .mocked(uploadBusinessPhoto)
+    .mockReturnValue(new Promise((resolve) => (arrive = () => resolve('new-logo'))));
+
+  async function edit(changes: object, press: string[]) {
+    const view = render(<BusinessEditScreen businessId="shed" onDone={() => {}} />, {
+      member: 'ann',
+    });
+    await screen.findByTestId('edit-name');
+    for (const [field, text] of Object.entries(changes))
+      fireEvent.changeText(screen.getByTestId(`edit-${field}`), text);
+    for (const id of press) await act(async () => void fireEvent.press(screen.getByTestId(id)));
+    view.unmount();
+  }
+  await edit({ phone: '555 0100' }, ['edit-logo', 'edit-save']);
+  await edit(later, ['edit-save']);
+  await act(async () => arrive());
+  expect(business).toMatchObject({ logoUrl: 'new-logo', ...outcome });
 });
 
 const LABELLED = { 'Mon–Fri': '9–5', Sat: '10–2' };

@@ -3,6 +3,7 @@ import { type EditRequest, useBusinessEdit } from '@/business/edit/useBusinessEd
 import { BusinessCategoryChoice } from '@/business/kit/BusinessCategoryChoice';
 import { FORM_SCROLLING } from '@/business/kit/form-page';
 import { PhotoButtons } from '@/business/kit/PhotoButtons';
+import { readDashboard } from '@/business/kit/read-dashboard';
 import { HOURS_EXAMPLE } from '@/business/kit/typed-hours';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { Field } from '@/business-connections/kit/Field';
@@ -19,7 +20,7 @@ interface BusinessEditScreenProps {
 }
 
 export function BusinessEditScreen({ businessId, onDone }: BusinessEditScreenProps) {
-  const { repository, answer } = useBusinessAnswer(businessId, (from, id) => from.dashboard(id));
+  const { repository, answer } = useBusinessAnswer(businessId, readDashboard);
   return (
     <AccountPage
       backLabel="Your business"

@@ -1,12 +1,17 @@
 import { useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
+import { beginSave } from '@/business/edit/save-turns';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
+import { rememberChange, waitForChange } from '@/common/changes-under-way';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessDashboard } from '@/data/business/business-records';
-import { type BusinessRepository } from '@/data/business/business-repository';
+import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 
@@ -16,23 +21,36 @@ export interface EditRequest {
   onDone: () => void;
 }
 
+const PHOTO_FAILED = 'That photo couldn’t be uploaded. Try a JPEG or PNG under 5 MB.';
+
 export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
+  const { id } = business;
   const { getAccessToken } = useAuth();
-  const [form, setForm, formNow] = useLatestState(editFormOf(business));
+  const isShown = useIsShown();
+  const tellOnceClosed = useTellOnceClosed();
+  const kept = useKeptTyping<Partial<BusinessEditForm>>(`business ${id}`);
+  const [begun] = useState(() => kept.read() ?? {});
+  const [changes, setChanges, changesNow] = useLatestState(begun);
   const [saving, setSaving, isSaving] = useLatestState(false);
   const [uploads, setUploads, uploadsNow] = useLatestState<
     { picture: BusinessPicture; arrives: Promise<boolean> }[]
   >([]);
   const [message, setMessage] = useState<string | null>(null);
 
-  const change = (changes: Partial<BusinessEditForm>) => setForm({ ...formNow(), ...changes });
+  function change(more: Partial<BusinessEditForm>) {
+    setChanges({ ...changesNow(), ...more });
+    if (isShown()) kept.keep(changesNow());
+  }
+  useLateTyping<Partial<BusinessEditForm>>(`business ${id}`, (late) =>
+    change({ ...late, ...changesNow() }),
+  );
 
   async function upload(picture: BusinessPicture, photo: BusinessPhoto): Promise<boolean> {
     const token = await getAccessToken?.().catch(() => null);
-    const url = await uploadBusinessPhoto(business.id, photo, token);
+    const url = await uploadBusinessPhoto(id, photo, token);
     setUploads(uploadsNow().filter((each) => each.picture !== picture));
     if (url) change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
-    else setMessage('That photo couldn’t be uploaded. Try a JPEG or PNG under 5 MB.');
+    else setMessage(PHOTO_FAILED);
     return url !== null;
   }
 
@@ -42,21 +60,43 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     if (photo) setUploads([...uploadsNow(), { picture, arrives: upload(picture, photo) }]);
   }
 
+  /** Sends what was changed here over what the business is by now. */
+  async function send(turn: ReturnType<typeof beginSave>): Promise<BusinessResult> {
+    const held = await repository.dashboard(id);
+    if (!held.ok) return held;
+    const now = held.value.business;
+    const changed = turn.withoutOlder(changesNow());
+    const saved = await repository.update(
+      id,
+      editFieldsOf({ ...editFormOf(now), ...changed }, now),
+    );
+    if (saved.ok) turn.noteArrival(changed);
+    return saved;
+  }
+
   /** Waits for pictures on their way. When one fails, the screen stays to say so. */
   async function save() {
     if (isSaving()) return;
     setSaving(true);
+    const turn = beginSave(id);
     const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
+    const earlier = waitForChange(id);
     const saved = arrived.every(Boolean)
-      ? await repository.update(business.id, editFieldsOf(formNow(), business))
+      ? await rememberChange(
+          id,
+          earlier.then(() => send(turn)),
+        )
       : null;
     setSaving(false);
-    if (saved?.ok) onDone();
-    else if (saved) setMessage(reasonText(saved.reason));
+    if (saved?.ok) return onDone();
+    const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
+    kept.keep(turn.withoutOlder(changesNow()));
+    setMessage(problem);
+    tellOnceClosed(problem);
   }
 
   return {
-    form,
+    form: { ...editFormOf(business), ...changes },
     message,
     saving,
     uploading: uploads.map(({ picture }) => picture),

@@ -3,10 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { FacebookPageCard, type PageRowActions } from '@/business/facebook/FacebookPageCard';
-import { readPageRows } from '@/business/facebook/page-rows';
+import { type PageRow, readPageRows } from '@/business/facebook/page-rows';
+import { mayHaveArrived } from '@/business/kit/unanswered';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
+import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -44,7 +47,8 @@ export function BusinessFacebookScreen({
   const pages = useConnectionsRepository();
   const businesses = useBusinessRepository();
   const isShown = useIsShown();
-  const [linkProblem, setLinkProblem] = useOwnedState<string | null>(businesses, null);
+  const tellOnceClosed = useTellOnceClosed();
+  const [failed, setFailed] = useOwnedState<FailedChange<PageRow[]> | null>(businesses, null);
   const {
     value,
     reloading,
@@ -66,9 +70,18 @@ export function BusinessFacebookScreen({
 
   async function link(businessId: string, connectionId: string) {
     const result = await businesses?.linkConnection(businessId, connectionId);
-    if (!result || !isShown()) return;
-    if (result.ok) onLinked(businessId);
-    else setLinkProblem(reasonText(result.reason));
+    if (!result) return;
+    if (!result.ok) {
+      const says = reasonText(result.reason);
+      const isMadeIn = (now: PageRow[]) =>
+        now.some(({ id, business }) => id === connectionId && business?.id === businessId);
+      setFailed({ says, isMadeIn });
+      tellOnceClosed(says);
+      // It may have arrived without its answer.
+      if (mayHaveArrived(result.reason)) retry();
+    } else if (isShown()) {
+      onLinked(businessId);
+    }
   }
 
   return (
@@ -83,7 +96,10 @@ export function BusinessFacebookScreen({
       {answer?.problem ? (
         <LoadFailure onRetry={retry} retryTestID="business-facebook-retry" text={answer.problem} />
       ) : null}
-      <ProblemNotice testID="business-facebook-problem" text={linkProblem} />
+      <ProblemNotice
+        testID="business-facebook-problem"
+        text={rows ? failureToSay(failed, rows) : null}
+      />
       {rows && !hasNone ? (
         <Text type="body">Already connected. You don’t need to sign in to Facebook again.</Text>
       ) : null}

@@ -1,8 +1,8 @@
 import { newClientKey } from '@/platform/crypto/client-key';
 
 /**
- * Client keys that have made their business or event. The same form can be open in two tabs, and
- * what is typed into the second would come back from the backend as what the first made.
+ * Client keys that have made their event. The same form can be open in two tabs, and what is typed
+ * into the second would come back from the backend as what the first made.
  */
 const spent = new Set<string>();
 

@@ -5,7 +5,7 @@ import { Alert } from 'react-native';
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
-import { fakeBusinesses, refused } from '@test/fake-business';
+import { fakeBusinesses, ok, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
 const STORED = 'saltmere.business-setup.v1:ann:page';
@@ -54,7 +54,9 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
 
 const BARN = { name: 'The Barn' };
 
-type Step = 'rename' | 'undo' | 'refuse' | 'leave' | 'update the app';
+const PHONE = { phone: '555 0100' };
+
+type Step = 'rename' | 'call' | 'undo' | 'refuse' | 'leave' | 'update the app';
 
 test.each<[Step[], string | null, boolean, object[]]>([
   [[], null, true, []],
@@ -62,6 +64,9 @@ test.each<[Step[], string | null, boolean, object[]]>([
   [['leave'], null, true, []],
   [['leave', 'rename'], null, false, []],
   [['rename', 'leave'], null, false, []],
+  [['leave', 'call'], null, true, [PHONE]],
+  [['leave', 'rename', 'undo', 'call'], null, true, [PHONE]],
+  [['leave', 'call', 'rename'], null, false, []],
   [['leave', 'rename', 'refuse', 'undo'], null, true, []],
   [['update the app'], null, true, []],
   [['update the app', 'rename'], null, false, []],
@@ -86,6 +91,7 @@ test.each<[Step[], string | null, boolean, object[]]>([
     }
     const take: Record<Step, () => unknown> = {
       rename: () => rename(BARN.name),
+      call: () => fireEvent.changeText(screen.getByTestId('business-review-phone'), PHONE.phone),
       undo: () => rename(draft.name),
       async refuse() {
         create.mockResolvedValueOnce(refused('website-invalid'));
@@ -105,6 +111,24 @@ test.each<[Step[], string | null, boolean, object[]]>([
     expect(view.onFinished).toHaveBeenCalledTimes(1);
   },
 );
+
+test('a Finish that is answered only once the setup is open again has made the same business', async () => {
+  const { create, update } = fakeBusinesses();
+  let answer = () => {};
+  create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
+  const first = await open();
+  await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
+  first.unmount();
+
+  await open();
+  await act(async () => answer());
+  const name = screen.getByTestId('business-review-name');
+  for (const typed of ['The She', PROFILE.name]) fireEvent.changeText(name, typed);
+  fireEvent.changeText(screen.getByTestId('business-review-phone'), PHONE.phone);
+  await finish();
+  expect(create.mock.lastCall[1]).toBe(create.mock.calls[0][1]);
+  expect(update.mock.calls).toEqual([['shed', PHONE]]);
+});
 
 test('a wizard on each tab goes on from the other, and begins anew once the other is done', async () => {
   const { create } = fakeBusinesses();

@@ -3,12 +3,8 @@ import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { FORM_SCROLLING } from '@/business/kit/form-page';
 import { AboutStep } from '@/business/setup/AboutStep';
 import { ReviewStep } from '@/business/setup/ReviewStep';
-import {
-  draftOfProfile,
-  newSetupDraft,
-  setupDraftKey,
-  setupDrafts,
-} from '@/business/setup/setup-draft';
+import { draftOfProfile, newSetupDraft } from '@/business/setup/setup-draft';
+import { setupDraftKey, setupDrafts } from '@/business/setup/stored-setup-drafts';
 import { type SetupRequest, useSetupWizard } from '@/business/setup/useSetupWizard';
 import { WhereStep } from '@/business/setup/WhereStep';
 import { WhoStep } from '@/business/setup/WhoStep';

@@ -57,6 +57,12 @@ export function setupFieldsOf(draft: BusinessSetupDraft): BusinessFields {
   };
 }
 
+const nameOf = ({ name }: BusinessFields) => name?.toLowerCase();
+
+export function isNamedIn(earlier: readonly BusinessFields[], fields: BusinessFields): boolean {
+  return earlier.some((before) => nameOf(before) === nameOf(fields));
+}
+
 const written = (value: unknown) => JSON.stringify(value ?? null);
 
 /** The fields that are not as in all of the earlier ones; null when everything is. */

@@ -1,15 +1,22 @@
 import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
-import { spendKey, withNewKey, withUnspentKey } from '@/business/kit/spent-keys';
+import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
-import { type BusinessSetupDraft, newSetupDraft, setupDrafts } from '@/business/setup/setup-draft';
-import { changedFields, placeQueryOf, setupFieldsOf } from '@/business/setup/setup-fields';
+import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
+import {
+  changedFields,
+  isNamedIn,
+  placeQueryOf,
+  setupFieldsOf,
+} from '@/business/setup/setup-fields';
 import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
+import { setupDrafts } from '@/business/setup/stored-setup-drafts';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
@@ -36,6 +43,7 @@ export function useSetupWizard({
   onFinished,
 }: SetupRequest) {
   const { getAccessToken } = useAuth();
+  const tellOnceClosed = useTellOnceClosed();
   const [draft, setDraft, draftNow] = useLatestState(first);
   const [busy, setBusy, isBusy] = useLatestState(false);
   const [message, setMessage] = useState<string | null>(null);
@@ -61,7 +69,7 @@ export function useSetupWizard({
   function change(changes: Partial<BusinessSetupDraft>) {
     if (isBusy()) return;
     setMessage(null);
-    void keep(withUnspentKey({ ...draftNow(), ...changes }));
+    void keep(changes);
   }
 
   function leaveWho() {
@@ -78,23 +86,26 @@ export function useSetupWizard({
   }
 
   /**
-   * Changes a business only when it was this wizard that may have made it, or when it is the one of
-   * a Page. By the time a draft is opened again, its owner may have gone on with that business, and
-   * what was changed in the draft is meant for another.
+   * Nothing deletes a business, so what goes out again under the same name is the same one. Under
+   * another name it is meant for another, unless this wizard sent it before, or it is that of a Page.
    */
   async function create(): Promise<BusinessResult<{ id: string }>> {
     const before = draftNow();
     const fields = setupFieldsOf(before);
     const changed = changedFields(before.unanswered, fields);
-    const isOurs = connectionId !== null || keyBegunHere.current === before.clientKey;
-    const sent = changed && !isOurs ? withNewKey(before) : before;
+    const isSame =
+      !changed ||
+      connectionId !== null ||
+      keyBegunHere.current === before.clientKey ||
+      isNamedIn(before.unanswered, fields);
+    const sent = isSame ? before : withNewKey(before);
     if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
     if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
       void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
-    if (!made.ok || !changed || !isOurs) return made;
+    if (!made.ok || !changed || !isSame) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
   }
@@ -109,10 +120,11 @@ export function useSetupWizard({
     setMessage(null);
     const made = await create();
     if (!made.ok) {
+      const problem = reasonText(made.reason);
       setBusy(false);
-      return setMessage(reasonText(made.reason));
+      tellOnceClosed(problem);
+      return setMessage(problem);
     }
-    spendKey(draftNow().clientKey);
     if (isNewest()) {
       write(null);
       await setupDrafts.remove(storageKey).catch(() => {});

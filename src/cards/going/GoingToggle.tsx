@@ -53,8 +53,12 @@ export function GoingToggle({
   const going = useGoing(
     open ? repository : undefined,
     open ? event.id : undefined,
-    (eventId, isGoing) => {
-      if (!isGoing) void reminders.forget([eventId]);
+    {
+      onLeft: (eventId) => void reminders.forget([eventId]),
+      onLeaveFailed: (eventId) => {
+        if (reminders.leadFor(eventId) !== null)
+          void reminders.reconcile(repository!.listMyGoing());
+      },
     },
     reloadToken,
   );

@@ -167,6 +167,19 @@ it('reminds of an event from going to not going, wherever it moves', async () =>
   expect(notifications()).toEqual([]);
 });
 
+it('reminds no more of an event that was left, though the answer to that was lost', async () => {
+  const { going, notifications } = await show(authOf('ana'), backend({ mine: true }));
+  await press('reminder-offer');
+  expect(notifications()).toHaveLength(1);
+  going.removeGoing.mockImplementationOnce(async () => {
+    going.state.tally = { ...going.state.tally, mine: false };
+    throw new Error('offline');
+  });
+  await press('going-toggle');
+  expect(toggle()).not.toBeSelected();
+  expect(notifications()).toEqual([]);
+});
+
 describe('the list', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
@@ -220,6 +233,17 @@ describe('the list', () => {
 
     going.state.entries = [entry(brass)];
     await openList(ana, 2);
+    expect(rows()).toEqual([`going-row-${brass.id}`]);
+  });
+
+  it('waits for a press that is still being sent', async () => {
+    const { going, openList } = await show(authOf('ana'));
+    let arrive = () => {};
+    going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+    await press('going-toggle');
+    await openList();
+    going.state.entries = [entry(brass)];
+    await act(async () => arrive());
     expect(rows()).toEqual([`going-row-${brass.id}`]);
   });
 });

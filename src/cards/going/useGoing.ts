@@ -2,6 +2,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { GOING_CLOSED_NOTE, GOING_FAILED_NOTE } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultGoingRepository,
@@ -9,6 +10,9 @@ import {
   type GoingRepository,
   type GoingTally,
 } from '@/data/marks/going-repository';
+
+/** What every press changes. The list waits for it before it reads. */
+export const GOING = 'going';
 
 export function useGoingRepository(
   createRepository: typeof createDefaultGoingRepository = createDefaultGoingRepository,
@@ -33,11 +37,18 @@ export interface GoingState {
   reload: () => void;
 }
 
+interface LeavingListeners {
+  /** The member no longer goes. */
+  onLeft?: (eventId: string) => void;
+  /** That could not be sent, or its answer was lost. */
+  onLeaveFailed?: (eventId: string) => void;
+}
+
 /** How many go to an event, and whether the member does. */
 export function useGoing(
   repository: GoingRepository | undefined,
   eventId: string | undefined,
-  onToggled?: (eventId: string, going: boolean) => void,
+  { onLeft, onLeaveFailed }: LeavingListeners = {},
   refresh?: unknown,
 ): GoingState {
   const member = useAuth().user?.id;
@@ -47,9 +58,8 @@ export function useGoing(
   const presses = usePressedMarks<Pick<GoingTally, 'count' | 'mine'>>(
     member,
     async (id, { mine }) => {
-      if (mine) await repository!.addGoing(id);
-      else await repository!.removeGoing(id);
-      onToggled?.(id, mine);
+      await rememberChange(GOING, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
+      if (!mine) onLeft?.(id);
       // Others may have pressed since the count was read.
       return readTally(id).catch(() => undefined);
     },
@@ -81,7 +91,9 @@ export function useGoing(
     if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
     const { count, mine } = tally;
     const moved = count === null ? null : Math.max(0, count + (mine ? -1 : 1));
-    if ((await presses.press(id, { count: moved, mine: !mine })) === false) load.reload();
+    if ((await presses.press(id, { count: moved, mine: !mine })) !== false) return;
+    load.reload();
+    if (mine) onLeaveFailed?.(id);
   }
 
   return {

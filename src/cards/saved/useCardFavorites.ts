@@ -1,9 +1,11 @@
 import { useAuth } from '@/auth/AuthProvider';
 import {
   FAVORITE_ACCOUNT_NOTE,
+  SAVED,
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
+import { waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 
@@ -27,6 +29,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
     refresh: reloadToken,
     read: async () => {
       const askedAt = presses.askNow();
+      await waitForChange(SAVED);
       const events = await repository!.listFavorites();
       return { askedAt, ids: new Set(events.map(({ id }) => id)) };
     },

@@ -7,14 +7,19 @@ import {
   useFavoriteControl,
   useFavoriteToggle,
 } from '@/cards/saved/useFavorites';
+import { useFavoritesList } from '@/cards/saved/useFavoritesList';
+import { forgetChanges } from '@/common/changes-under-way';
 import {
   createDefaultFavoritesRepository,
   type FavoritesRepository,
 } from '@/data/marks/favorites-repository';
+import { NowProvider } from '@/shell/now';
 import { deferredRepository, deferredMemberRepositories } from '@test/deferred-repositories';
 import { sampleEvent } from '@test/event-samples';
 
 jest.mock('@/data/marks/favorites-repository');
+
+const NOON = new Date('2026-03-06T12:00:00-06:00');
 
 const OPERATIONS = {
   listFavorites: 'list',
@@ -31,6 +36,7 @@ const { signIn, signOut, restore, createRepository, wrapper } =
 
 beforeEach(() => {
   signOut();
+  forgetChanges();
   jest.mocked(createDefaultFavoritesRepository).mockImplementation(createRepository);
 });
 
@@ -149,11 +155,12 @@ describe('the cards of a list', () => {
     await ana.fail('add c');
 
     const ben = signIn('ben');
+    forgetChanges();
     rerender({ token: 0 });
     const nothing = { saved: undefined, busy: false, note: null };
     for (const id of ['a', 'b', 'c']) expect(result.current(id)).toMatchObject(nothing);
-    act(() => result.current('b').onPress());
-    expect(ben.waiting()).toEqual(['list', 'add b']);
+    await act(async () => result.current('b').onPress());
+    expect(ben.waiting().sort()).toEqual(['add b', 'list']);
     await ana.fail('add b');
     expect(result.current('b')).toMatchObject({ saved: true, busy: true, note: null });
   });
@@ -186,4 +193,30 @@ it('tells a visitor beside a control of its own', async () => {
   act(() => result.current.press());
   await ana.answer('add a');
   expect(result.current).toMatchObject({ isSaved: true, showFailed: false });
+});
+
+it('shows a press wherever the member goes before it was sent', async () => {
+  const ana = signIn('ana');
+  const page = renderHook(() => useFavoriteToggle(ana.repository, 'a'), { wrapper });
+  await ana.answer('is a', false);
+  act(() => page.result.current.toggle());
+  page.unmount();
+
+  const { result } = renderHook(
+    () => ({
+      list: useFavoritesList(ana.repository).events,
+      card: useCardFavorites(0)('a').saved,
+      page: useFavoriteToggle(ana.repository, 'a').saved,
+    }),
+    {
+      wrapper: ({ children }) => <NowProvider now={NOON}>{wrapper({ children })}</NowProvider>,
+    },
+  );
+  await act(async () => {});
+  expect(ana.waiting()).toEqual(['add a']);
+  await ana.answer('add a');
+  await ana.answer('list', [sampleEvent({ id: 'a' })]);
+  await ana.answer('list', [sampleEvent({ id: 'a' })]);
+  await ana.answer('is a', true);
+  expect(result.current).toMatchObject({ list: [{ id: 'a' }], card: true, page: true });
 });

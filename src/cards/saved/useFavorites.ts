@@ -1,6 +1,7 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
@@ -11,6 +12,9 @@ import {
 export const FAVORITE_ACCOUNT_NOTE =
   'Saving events needs an account. Open the Account tab whenever you like — everything here stays open without one.';
 export const FAVORITE_FAILED_NOTE = "That didn't save. Check your connection and try again.";
+
+/** What every press changes. A page opened right after one waits for it before it reads. */
+export const SAVED = 'saved';
 
 /** The signed-in member's saved events, or the repository given; null stands for none. */
 export function useFavoritesRepository(
@@ -24,10 +28,11 @@ export function useFavoritesRepository(
 export function useFavoritePresses(repository: FavoritesRepository | undefined) {
   return usePressedMarks<boolean>(
     repository,
-    async (eventId, save) => {
-      if (save) await repository?.addFavorite(eventId);
-      else await repository?.removeFavorite(eventId);
-    },
+    (eventId, save) =>
+      rememberChange(
+        SAVED,
+        save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
+      ),
     { says: () => FAVORITE_FAILED_NOTE },
   );
 }
@@ -54,6 +59,7 @@ export function useFavoriteToggle(
       refresh,
       read: async () => {
         const askedAt = presses.askNow();
+        await waitForChange(SAVED);
         return { askedAt, value: await repository!.isFavorite(eventId!) };
       },
     },

@@ -1,3 +1,5 @@
+import { SAVED } from '@/cards/saved/useFavorites';
+import { waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
@@ -26,7 +28,10 @@ export function useFavoritesList(
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
-    read: () => repository!.listFavorites(),
+    read: async () => {
+      await waitForChange(SAVED);
+      return repository!.listFavorites();
+    },
   });
   return { events: value && upcomingFavorites(value, now), failed, refresh: reload };
 }

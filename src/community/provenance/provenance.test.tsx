@@ -83,6 +83,8 @@ describe('hiding a poster', () => {
       await backend.answer('hide e', 'hidden');
       press('hide-member-undo');
       await backend[end]('show e');
+      // Sent once more, in case only the answer was lost.
+      if (end === 'fail') await backend.fail('show e');
       press(close);
       expect(onHidden).toHaveBeenCalledTimes(left);
     },

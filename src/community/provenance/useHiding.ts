@@ -13,25 +13,21 @@ const HIDE_PROBLEM: Readonly<Record<HideFailure, string>> = {
   unavailable: NOT_SENT,
 };
 
-/**
- * Resolves to why it failed, or to nothing once the backend holds it. After a lost answer, the
- * list of hidden members tells.
- */
+/** Resolves to why it failed, or to nothing once the backend holds it. */
 export async function changeHiding(
   repository: BeaconHidingRepository,
   eventId: string,
   hidden: boolean,
 ): Promise<HideFailure | undefined> {
-  try {
-    await (hidden ? repository.hideMember(eventId) : repository.showMember(eventId));
-    return undefined;
-  } catch (error) {
-    const failure = isHideError(error) ? error.failure : 'unavailable';
-    if (failure !== 'unavailable') return failure;
-    const listed = await repository.listHidden().catch(() => null);
-    const holds = listed?.some((member) => member.eventId === eventId);
-    return holds === hidden ? undefined : failure;
-  }
+  const send = () =>
+    (hidden ? repository.hideMember(eventId) : repository.showMember(eventId)).then(
+      () => undefined,
+      (error: unknown) => (isHideError(error) ? error.failure : 'unavailable'),
+    );
+  const failure = await send();
+  // The answer may have been lost. The list of hidden members doesn’t tell: it names each by the
+  // event that they were hidden from first. What holds already is answered as done.
+  return failure === 'unavailable' ? send() : failure;
 }
 
 interface Hiding {

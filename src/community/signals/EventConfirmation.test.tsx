@@ -48,6 +48,20 @@ test('an answer outlasts a late reading and a refused change, but not its member
   expect(screen.queryByTestId('event-confirmation-problem')).toBeNull();
 });
 
+test('an answer that arrived stands, though the backend’s own was lost', async () => {
+  const { ann } = open();
+  await ann.answer('read e', null);
+  fireEvent.press(on());
+  await ann.fail('answer e');
+  await ann.answer('read e', 'on-as-listed');
+  expect(on()).toHaveTextContent('You said it’s on · Undo');
+  fireEvent.press(on());
+  await ann.fail('answer e');
+  await ann.answer('read e', 'on-as-listed');
+  expect(on()).toHaveTextContent('You said it’s on · Undo');
+  expect(screen.getByTestId('event-confirmation-problem')).toBeOnTheScreen();
+});
+
 test('the question goes at the event’s end, and the explanation stays', () => {
   open().view.change({ now: event.endTime });
   expect(screen.queryByTestId('event-confirmation-answers')).toBeNull();

@@ -18,6 +18,23 @@ interface Answering {
   problem?: EventConfirmationFailure;
 }
 
+/** Resolves to the answer that stands. After a lost answer, a reading tells whether it arrived. */
+async function send(
+  repository: EventConfirmationRepository,
+  eventId: string,
+  word: EventConfirmationAnswer,
+  active: boolean,
+): Promise<EventConfirmationAnswer | null> {
+  try {
+    return await repository.answer(eventId, word, active);
+  } catch (error) {
+    if (error instanceof EventConfirmationError && error.failure !== 'unavailable') throw error;
+    const stands = await repository.myAnswer(eventId).catch(() => undefined);
+    if (stands !== (active ? word : null)) throw error;
+    return stands;
+  }
+}
+
 /** One member’s word on whether one event is on. Nothing changes before the backend answers. */
 export function useMyConfirmationAnswer(repository: EventConfirmationRepository, eventId: string) {
   const { ensureAccepted, requireAcceptance } = useTerms();
@@ -34,7 +51,7 @@ export function useMyConfirmationAnswer(repository: EventConfirmationRepository,
     const active = word !== answer;
     if (busy || (active && !ensureAccepted())) return;
     void work.start(eventId, { given, thanks, busy: word }, () =>
-      repository.answer(eventId, word, active).then(
+      send(repository, eventId, word, active).then(
         (stands) => ({ given: stands, thanks: active && stands === word }),
         (error: unknown) => {
           const failure = error instanceof EventConfirmationError ? error.failure : 'unavailable';

@@ -62,3 +62,16 @@ test('a time that is no longer asked about has the event read again', async () =
   expect(screen.getByTestId('community-time-failure')).toHaveTextContent(/isn’t asking/);
   expect(onChanged).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['holds', '19:00', 'community-time-mine'],
+  ['does not hold', '18:00', 'community-time-failure'],
+])('after a lost answer, a word that the backend %s is told as such', async (_, held, shown) => {
+  const { ann } = open();
+  await ann.answer('read e', null);
+  press('confirm');
+  await ann.fail('confirm e');
+  await ann.answer('read e', { localStart: held, status: 'accepted' });
+  expect(screen.getByTestId(shown)).toBeOnTheScreen();
+  expect(screen.queryByTestId('time-report-thanks') !== null).toBe(held === '19:00');
+});

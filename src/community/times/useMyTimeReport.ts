@@ -5,6 +5,7 @@ import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { TIME_REPORT_PROBLEM } from '@/community/times/time-report-rules';
 import {
+  type TimeReport,
   TimeReportError,
   type TimeReportRepository,
 } from '@/data/community/time-report-repository';
@@ -16,6 +17,27 @@ interface Sending {
   busy?: boolean;
   sent?: boolean;
   problem?: string;
+}
+
+/** Neither dismissed nor superseded. */
+const stands = (report: TimeReport | null | undefined) =>
+  report?.status === 'pending' || report?.status === 'accepted';
+
+/** Sends a word. After a lost answer, the member’s report tells whether it arrived. */
+async function send(
+  repository: TimeReportRepository,
+  eventId: string,
+  word: TimeWord,
+  localStart: string,
+): Promise<void> {
+  try {
+    await repository[word](eventId, localStart);
+  } catch (error) {
+    if (error instanceof TimeReportError && error.failure !== 'unavailable') throw error;
+    const held = await repository.myReport(eventId).catch(() => null);
+    const isOfThisTime = stands(held) && held?.localStart === localStart;
+    if (!isOfThisTime || (held?.disputing === true) !== (word === 'dispute')) throw error;
+  }
 }
 
 /** One member’s word on when one event starts. */
@@ -37,7 +59,6 @@ export function useMyTimeReport(
     refresh: said,
     read: () => repository!.myReport(eventId),
   });
-  const stored = read.value?.status === 'pending' || read.value?.status === 'accepted';
   const justSaid = said && (read.loading || read.failed);
   const answering = useEventWork<Sending>(repository);
   const reporting = useEventWork<Sending>(repository);
@@ -47,7 +68,7 @@ export function useMyTimeReport(
     if (!repository) return false;
     const work = word === 'report' ? reporting : answering;
     const outcome = await work.start(eventId, { busy: true }, () =>
-      repository[word](eventId, localStart).then(
+      send(repository, eventId, word, localStart).then(
         () => {
           setSaid({ word, localStart });
           onChanged?.();
@@ -70,7 +91,7 @@ export function useMyTimeReport(
     /** Unless it was dismissed or superseded. */
     report: justSaid
       ? { localStart: said.localStart, disputing: said.word === 'dispute' }
-      : stored
+      : stands(read.value)
         ? read.value!
         : null,
     /** The last thing that the member said on this page. */

@@ -19,6 +19,16 @@ it.each([
   ['<p> <br> </p>', null],
 ])('%j reads %j', (text, plain) => expect(plainText(text)).toBe(plain));
 
+/** The best of several tries: a busy machine makes any of them longer, and none shorter. */
+function quickest(text: string): number {
+  const tries = Array.from({ length: 20 }, () => {
+    const started = process.hrtime.bigint();
+    plainText(text);
+    return Number(process.hrtime.bigint() - started);
+  });
+  return Math.min(...tries);
+}
+
 it.each([
   '<a',
   '<a ',
@@ -33,8 +43,10 @@ it.each([
   '<a> ',
   '\n',
   'a <b> ',
-])('is quick with a megabyte of %j', (piece) => {
-  const started = performance.now();
-  for (const end of ['', 'x', '5 > 4']) plainText(piece.repeat(1e6 / piece.length) + end);
-  expect(performance.now() - started).toBeLessThan(2000);
+])('takes no longer for each %j, however many there are', (piece) => {
+  for (const end of ['', 'x', '5 > 4']) {
+    const [few, many] = [1000, 10_000].map((times) => quickest(piece.repeat(times) + end));
+    // A step that tries the same stretch again from each place in it takes a hundred times as long.
+    expect(many! / few!).toBeLessThan(40);
+  }
 });

@@ -26,9 +26,10 @@ async function show(profile: Profile | null, { olderForm = false } = {}) {
   if (olderForm) friends.readNameProfileStatus.mockRejectedValue(new Error('lost'));
   const [onDone, requireAcceptance] = [jest.fn(), jest.fn()];
   const createDiscovery = () => discovery;
-  const page = (standing: TermsStanding) => {
+  const page = (standing: TermsStanding, asking?: boolean) => {
     const ensureAccepted = () => standing === 'accepted';
-    const terms: Partial<TermsContextValue> = { standing, ensureAccepted, requireAcceptance };
+    const check = { ensureAccepted, requireAcceptance };
+    const terms: Partial<TermsContextValue> = { standing, asking, ...check };
     return (
       <TermsContext value={terms as TermsContextValue}>
         <EditProfileScreen
@@ -45,8 +46,8 @@ async function show(profile: Profile | null, { olderForm = false } = {}) {
   };
   const view = render(page('accepted'), { member: { ...authOf('ana'), user: USER } });
   await settle();
-  async function standAt(standing: TermsStanding) {
-    view.rerender(page(standing));
+  async function standAt(standing: TermsStanding, asking?: boolean) {
+    view.rerender(page(standing, asking));
     await settle();
   }
   return { friends, photos, discovery, onDone, requireAcceptance, standAt };
@@ -62,6 +63,14 @@ describe('the editor', () => {
     ]);
     expect(photos.upload).toHaveBeenCalledWith(ANA.memberRef, { uri: USER.avatarUrl });
     expect(onDone).toHaveBeenCalledTimes(1);
+  });
+
+  test('the picture of the sign-in takes no chosen photo’s place, when the profile was made meanwhile', async () => {
+    const { friends, photos, onDone } = await show(null);
+    const profile = { ...ANA, photo: photoOf(ANA) };
+    friends.readMyProfile.mockResolvedValue({ outcome: 'found', profile });
+    await press('name-profile-save');
+    expect([photos.upload.mock.calls.length, onDone.mock.calls.length]).toEqual([0, 1]);
   });
 
   test.each([
@@ -119,6 +128,21 @@ describe('the editor', () => {
     await press('name-profile-save');
     await standAt('accepted');
     expect(friends.saveNameProfile.mock.calls).toMatchObject([[{ nickname: 'Annie' }]]);
+  });
+
+  test.each([
+    ['the editor', 'name-profile', 'name-nickname-input'],
+    ['the older form', 'friends-profile', 'friends-name-input'],
+    ['its options', 'friends-options', 'friends-bio-input'],
+  ])('in %s says after "Not Now" that it takes another press', async (_, form, field) => {
+    const { standAt } = await show(ANA, { olderForm: form !== 'name-profile' });
+    const says = () => screen.getByText(/^Accept the Saltmere Terms of Use/);
+    await standAt('needed', true);
+    type(field, 'Annie');
+    await press(`${form}-save`);
+    expect(says()).toHaveTextContent(/saves as soon as you do\.$/);
+    await standAt('needed', false);
+    expect(says()).toHaveTextContent(/then save again\.$/);
   });
 
   test('waits for another press when it is the backend that asks for the Terms', async () => {

@@ -61,7 +61,8 @@ const PHOTO_MESSAGES = {
 const KEEP: PhotoChange = { kind: 'keep' };
 
 interface Typed {
-  draft: ProfileDraft;
+  /** The other fields show what is stored. */
+  fields: Partial<ProfileDraft>;
   photoChange: PhotoChange;
 }
 
@@ -79,13 +80,25 @@ export function useProfileEditor({
   const [begun] = useState<Typed>(
     () =>
       kept.read() ?? {
-        draft: draftOf(saved, suggestedName),
-        photoChange: !saved && providerPhoto ? { kind: 'new', file: { uri: providerPhoto } } : KEEP,
+        fields: {},
+        photoChange:
+          !saved && providerPhoto
+            ? { kind: 'new', file: { uri: providerPhoto }, suggested: true }
+            : KEEP,
       },
   );
   const [typed, setTyped, typedNow] = useLatestState(begun);
-  useLateTyping<Typed>('profile', (late) => typedNow() === begun && setTyped(late));
-  const { draft, photoChange } = typed;
+  useLateTyping<Typed>('profile', (late) => {
+    const { fields, photoChange } = typedNow();
+    const isPhotoTyped = photoChange !== begun.photoChange;
+    setTyped({
+      fields: { ...late.fields, ...fields },
+      photoChange: isPhotoTyped ? photoChange : late.photoChange,
+    });
+    kept.keep(typedNow());
+  });
+  const { photoChange } = typed;
+  const draft = { ...draftOf(saved, suggestedName), ...typed.fields };
   const [refused, setRefused] = useState<Omit<Attempts, 'attempted'>>({
     takenHandle: null,
     refusal: null,
@@ -106,11 +119,12 @@ export function useProfileEditor({
       return false;
     },
     onWaiting: () => setMessage(SAVE_AFTER_TERMS),
+    onNotNow: () => setMessage(SAVE_TERMS_REQUIRED),
     async send() {
-      const { result, photo } = await onSave(draft, photoChange);
+      const { result, photo } = await onSave(draft, photoChange, typed.fields);
       if (result.outcome === 'saved') return endSave(photo);
       // The older form has taken it over.
-      if (result.outcome !== 'not-open') kept.keep(typed);
+      if (result.outcome !== 'not-open') kept.keep(typedNow());
       if (result.outcome === 'handle-taken') {
         return refuse({ takenHandle: handleAsTyped(draft.handle) });
       }
@@ -122,9 +136,11 @@ export function useProfileEditor({
   });
 
   function endSave(photo: PhotoOutcome) {
-    kept.keep(photo === 'failed' ? typed : undefined);
-    if (photo === 'kept' || photo === 'saved') return onSaved?.();
-    setTyped({ draft, photoChange: KEEP });
+    // What came back from an earlier page meanwhile is still to be sent.
+    const isAllSent = typedNow() === typed;
+    kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
+    if (photo === 'kept' || photo === 'saved') return isAllSent ? onSaved?.() : undefined;
+    setTyped({ ...typedNow(), photoChange: KEEP });
     say(PHOTO_MESSAGES[photo]);
   }
 
@@ -158,7 +174,7 @@ export function useProfileEditor({
     save,
     edit(change: Partial<ProfileDraft>) {
       if ('handle' in change) note({ takenHandle: null });
-      type({ draft: { ...typedNow().draft, ...change } });
+      type({ fields: { ...typedNow().fields, ...change } });
     },
     editPhoto: (change: PhotoChange) => type({ photoChange: change }),
   };

@@ -1,5 +1,5 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
+import { changeInTurn } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultFriendDiscoveryRepository,
@@ -17,9 +17,10 @@ export interface FriendDiscoveryState {
   options: ProfileOptions | null;
   /** Friends’ about lines, by member ref. */
   bios: ReadonlyMap<string, string>;
+  /** Undefined stays as it is by then. */
   save: (
-    bio: string,
-    discoverable: boolean,
+    bio: string | undefined,
+    discoverable: boolean | undefined,
   ) => Promise<{ outcome: OptionsSaveOutcome; note: string }>;
   search: (text: string) => Promise<NameSearch>;
 }
@@ -29,6 +30,15 @@ async function readOptions(repository: FriendDiscoveryRepository): Promise<Profi
   const answer = await repository.readOptions();
   if (answer.outcome === 'failed') throw new Error(answer.outcome);
   return answer.outcome === 'found' ? answer.options : null;
+}
+
+async function saveOptions(
+  repository: FriendDiscoveryRepository,
+  bio?: string,
+  discoverable?: boolean,
+) {
+  const now = await readOptions(repository);
+  return repository.saveOptions(bio ?? now?.bio ?? '', discoverable ?? now?.discoverable ?? false);
 }
 
 const NO_BIOS: ReadonlyMap<string, string> = new Map();
@@ -44,10 +54,8 @@ export function useFriendDiscovery(
   reloadToken?: unknown,
 ): FriendDiscoveryState {
   const asked = { owner: repository, key: repository && 'discovery', refresh: reloadToken };
-  const options = useKeyedLoad({
-    ...asked,
-    read: () => readAfterChanges('profile', () => readOptions(repository!)),
-  });
+  // Friends needs none of what is being saved, and the older form’s page has waited for it.
+  const options = useKeyedLoad({ ...asked, read: () => readOptions(repository!) });
   const bios = useKeyedLoad({ ...asked, read: () => repository!.friendBios() });
 
   return {
@@ -55,8 +63,9 @@ export function useFriendDiscovery(
     bios: bios.value ?? NO_BIOS,
 
     async save(bio, discoverable) {
-      const saved = repository?.saveOptions(bio, discoverable);
-      const outcome = (await (saved && rememberChange('profile', saved)))?.outcome ?? 'failed';
+      const save = async () => repository && saveOptions(repository, bio, discoverable);
+      const saved = await changeInTurn('profile', save).catch(() => null);
+      const outcome = saved?.outcome ?? 'failed';
       // A lost answer may hide a success.
       if (outcome === 'saved' || outcome === 'failed') {
         options.reload();

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
-import { forgetChanges } from '@/common/changes-under-way';
+import { forgetChanges, rememberChange } from '@/common/changes-under-way';
 import { type MemberRelation } from '@/data/members/member-records';
 import {
   ACTION_FAILED,
@@ -208,6 +208,25 @@ test('a search by name stays on offer when the options can’t be read again', a
   discovery.readOptions.mockResolvedValue({ outcome: 'failed' });
   refocus(1);
   await settle();
+  await search('Bo Kerr');
+  expect(discovery.searchMembers).toHaveBeenCalledWith('Bo Kerr');
+});
+
+test('lists that can’t be read again say so, whatever was said of an action before', async () => {
+  const { friends, refocus } = await show();
+  friends.respondToFriendRequest.mockResolvedValue({ outcome: 'not-found' });
+  await press('friends-request-accept-cyd');
+  expect(get('friends-requests-note')).toHaveTextContent(REQUEST_GONE);
+  friends.listFriends.mockResolvedValue({ outcome: 'failed' });
+  refocus(1);
+  await settle();
+  expect(has('friends-lists-retry')).toBe(true);
+});
+
+test('a search by name is on offer while the profile is being saved', async () => {
+  void rememberChange('profile', never());
+  const discovery = fakeDiscovery();
+  await show(sociable(), discovery);
   await search('Bo Kerr');
   expect(discovery.searchMembers).toHaveBeenCalledWith('Bo Kerr');
 });

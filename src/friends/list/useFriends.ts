@@ -79,8 +79,10 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
     refresh: reloadToken,
     async read() {
       const view = await readAfterChanges('friends', () => readLists(repository));
-      // What is said of an action stands among the lists, so it keeps those from before.
-      if (view.state === 'failed' && said) throw new Error('The lists could not be read again.');
+      // What is said of a failed action stands among the lists, so it keeps those from before.
+      const hasFailed = said?.isMadeIn && failureToSay(said, null) !== null;
+      if (view.state === 'failed' && hasFailed)
+        throw new Error('The lists could not be read again.');
       return view;
     },
   });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useTerms } from '@/auth/terms/terms-context';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 import { useLatestState } from '@/common/hooks/useLatestState';
-import { type NameProfileFields, type ProfileSave } from '@/data/members/friends-repository-type';
+import { type NameProfileFields } from '@/data/members/friends-repository-type';
 import { type MemberCard } from '@/data/members/member-records';
 import {
   cleanDisplayName,
@@ -48,7 +48,7 @@ interface ProfileFormProps {
   saved?: MemberCard;
   /** What was typed in the editor that this form replaces. */
   unsaved?: NameProfileFields;
-  onSave: (username: string, name: string) => Promise<ProfileSave>;
+  onSave: MyProfileState['saveLegacy'];
   /** Saved along with it. */
   options: Pick<ProfileOptionsState, 'isUnsent' | 'send'>;
   onSaved: () => void;
@@ -62,8 +62,11 @@ interface Typed {
   username: string;
 }
 
-function firstTyped(saved?: MemberCard, unsaved?: NameProfileFields): Typed {
-  if (!unsaved) return { name: saved?.displayName ?? '', username: saved?.handle ?? '' };
+function storedNames(saved?: MemberCard): Typed {
+  return { name: saved?.displayName ?? '', username: saved?.handle ?? '' };
+}
+
+function typedBefore(unsaved: NameProfileFields): Typed {
   return {
     name: cleanDisplayName(`${unsaved.firstName} ${unsaved.lastName ?? ''}`),
     username: typedHandle(handleAsTyped(unsaved.handle ?? '')),
@@ -81,17 +84,20 @@ export function ProfileForm({
   onCancel,
 }: ProfileFormProps) {
   const { requireAcceptance } = useTerms();
-  const kept = useKeptTyping<Typed>('profile form');
-  const [begun] = useState(() => kept.read() ?? firstTyped(saved, unsaved));
+  const kept = useKeptTyping<Partial<Typed>>('profile form');
+  const [begun] = useState(() => kept.read() ?? (unsaved ? typedBefore(unsaved) : {}));
   const [typed, setTyped, typedNow] = useLatestState(begun);
-  useLateTyping<Typed>('profile form', (late) => typedNow() === begun && setTyped(late));
+  useLateTyping<Partial<Typed>>('profile form', (late) => {
+    setTyped({ ...late, ...typedNow() });
+    kept.keep(typedNow());
+  });
   const [attempted, setAttempted] = useState(false);
   const [taken, setTaken] = useState<string | null>(null);
   const [refusal, setRefusal] = useState<Typed & { problem: ProfileProblem }>();
   const [message, setMessage] = useState<string | null>(unsaved ? NOT_LIVE : null);
   /** What failed may be stored all the same: only another save can tell. */
   const [hasFailed, setHasFailed] = useState(false);
-  const { name, username } = typed;
+  const { name, username } = { ...storedNames(saved), ...typed };
 
   const isUnchanged = () =>
     !hasFailed &&
@@ -108,19 +114,22 @@ export function ProfileForm({
       return false;
     },
     onWaiting: () => setMessage(PROFILE_FINISH_AFTER_TERMS),
+    onNotNow: () => setMessage(PROFILE_TERMS_REQUIRED),
     async send() {
-      const result = isUnchanged() ? null : await onSave(username, name);
+      const result = isUnchanged() ? null : await onSave(typed.username, typed.name);
       if (!result || result.outcome === 'saved') {
+        // What came back from an earlier page meanwhile is still to be sent.
+        if (typedNow() !== typed) return kept.keep(typedNow());
         kept.keep(undefined);
         if (!options.isUnsent() || (await options.send())) onSaved();
         return;
       }
-      kept.keep(typed);
+      kept.keep(typedNow());
       if (result.outcome === 'handle-taken') {
         setTaken(username);
         tellOnceClosed(handleFieldMessage(username, true, username)!);
       } else if (result.outcome === 'invalid') {
-        setRefusal({ ...typed, problem: result.problem });
+        setRefusal({ name, username, problem: result.problem });
         tellOnceClosed(result.problem === 'name-invalid' ? NAME_REFUSED : USERNAME_REFUSED);
       } else {
         if (result.outcome === 'terms-required') requireAcceptance();

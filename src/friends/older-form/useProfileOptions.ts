@@ -12,8 +12,13 @@ import { type FriendDiscoveryState } from '@/friends/find/useFriendDiscovery';
 import { type MyProfileState } from '@/friends/profile/useMyProfile';
 
 interface Edited {
-  bio?: string | null;
+  bio?: string;
   discoverable?: boolean;
+}
+
+function isStored({ bio, discoverable }: Edited, now: ProfileOptions): boolean {
+  const stored = now.bio ?? '';
+  return (bio ?? stored) === stored && (discoverable ?? now.discoverable) === now.discoverable;
 }
 
 export type ProfileOptionsState = ReturnType<typeof useProfileOptions>;
@@ -26,14 +31,16 @@ export function useProfileOptions(
   const { requireAcceptance } = useTerms();
   const kept = useKeptTyping<Edited>('profile options');
   const [begun] = useState<Edited | undefined>(
-    () => kept.read() ?? (unsaved && { bio: unsaved.bio, discoverable: unsaved.discoverable }),
+    () =>
+      kept.read() ??
+      (unsaved && { bio: unsaved.bio ?? undefined, discoverable: unsaved.discoverable }),
   );
   const [edited, setEdited, editedNow] = useLatestState<Edited>(begun ?? {});
   const isUnsent = useRef(begun !== undefined);
   useLateTyping<Edited>('profile options', (late) => {
-    if (isUnsent.current) return;
     isUnsent.current = true;
-    setEdited(late);
+    setEdited({ ...late, ...editedNow() });
+    kept.keep(editedNow());
   });
   const [said, setSaid] = useState<FailedChange<ProfileOptions> | null>(null);
 
@@ -41,20 +48,20 @@ export function useProfileOptions(
   const bio = edited.bio ?? options?.bio ?? '';
   const discoverable = edited.discoverable ?? options?.discoverable ?? false;
 
-  /** Resolves to whether it went through. */
+  /** Resolves to whether it went through, and nothing has been typed since. */
   async function send(): Promise<boolean> {
-    const about = cleanAbout(bio);
+    const { bio: typed, discoverable } = editedNow();
+    const about = typed === undefined ? undefined : cleanAbout(typed);
     isUnsent.current = false;
     const { outcome, note } = await saveOptions(about, discoverable);
     if (outcome === 'saved') {
       setSaid({ says: note });
       if (!isUnsent.current) kept.keep(undefined);
-      return true;
+      return !isUnsent.current;
     }
     isUnsent.current = true;
     kept.keep(editedNow());
-    const isMadeIn = (now: ProfileOptions) =>
-      (now.bio ?? '') === about && now.discoverable === discoverable;
+    const isMadeIn = (now: ProfileOptions) => isStored({ bio: about, discoverable }, now);
     setSaid(outcome === 'failed' ? { says: note, isMadeIn } : { says: note });
     tellOnceClosed(note);
     if (outcome === 'terms-required') requireAcceptance();
@@ -64,6 +71,7 @@ export function useProfileOptions(
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check: () => isOpen,
     onWaiting: () => setSaid({ says: OPTIONS_FINISH_AFTER_TERMS }),
+    onNotNow: () => setSaid({ says: OPTIONS_SAVE_NOTES['terms-required'] }),
     async send() {
       await send();
     },

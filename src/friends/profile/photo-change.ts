@@ -4,8 +4,11 @@ import { type Profile } from '@/data/members/member-records';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
 import { orFailed } from '@/friends/or-failed';
 
+/** A suggested photo, which nobody has chosen, takes no other's place. */
 export type PhotoChange =
-  { kind: 'keep' } | { kind: 'remove' } | { kind: 'new'; file: ProfilePhotoFile };
+  | { kind: 'keep' }
+  | { kind: 'remove' }
+  | { kind: 'new'; file: ProfilePhotoFile; suggested?: boolean };
 
 type PhotoFailure = 'failed' | 'refused' | 'unsupported' | 'too-large';
 
@@ -26,7 +29,10 @@ export async function changePhoto(
 ): Promise<PhotoStep> {
   if (change.kind === 'keep') return { outcome: 'kept' };
   if (!photos) return { outcome: 'failed' };
-  if (change.kind === 'new') return replacePhoto(photos, friends, profile, change.file);
+  if (change.kind === 'new') {
+    if (change.suggested && profile.photo) return { outcome: 'kept' };
+    return replacePhoto(photos, friends, profile, change.file);
+  }
 
   const set = await orFailed(photos.setPhoto(null));
   if (set.outcome !== 'saved') {

@@ -1,5 +1,5 @@
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { rememberChange } from '@/common/changes-under-way';
+import { changeInTurn } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type PhotoSource } from '@/data/backend/photo-source';
@@ -11,10 +11,11 @@ import {
   type ProfileSave,
 } from '@/data/members/friends-repository-type';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
+import { draftOf } from '@/friends/editor/profile-draft';
 import { orFailed } from '@/friends/or-failed';
 import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { usePhotoSource } from '@/friends/usePhotoSource';
-import { type ProfileGate, useProfileGate } from '@/friends/useProfileGate';
+import { type ProfileGate, readProfile, useProfileGate } from '@/friends/useProfileGate';
 
 /** A profile stays saved when its photo is not. */
 export interface ProfileSaveResult {
@@ -29,8 +30,14 @@ export interface MyProfileState {
   unsaved?: NameProfileFields;
   photo: PhotoSource | null;
   retry: () => void;
-  save: (fields: NameProfileFields, change: PhotoChange) => Promise<ProfileSaveResult>;
-  saveLegacy: (username: string, name: string) => Promise<ProfileSave>;
+  /** With `typed`, the other fields stay as they are by then. They may have changed since shown. */
+  save: (
+    fields: NameProfileFields,
+    change: PhotoChange,
+    typed?: Partial<NameProfileFields>,
+  ) => Promise<ProfileSaveResult>;
+  /** Undefined stays as it is by then. */
+  saveLegacy: (username: string | undefined, name: string | undefined) => Promise<ProfileSave>;
   /** For the sentence of a form that failed. One form may give way to the other on the same page. */
   tellOnceClosed: (sentence: string) => void;
 }
@@ -51,16 +58,33 @@ export function useMyProfile(
   const photo = usePhotoSource(photos, storedPhoto);
   const tellOnceClosed = useTellOnceClosed();
 
-  async function save(fields: NameProfileFields, change: PhotoChange): Promise<ProfileSaveResult> {
+  async function save(
+    shown: NameProfileFields,
+    change: PhotoChange,
+    typed: Partial<NameProfileFields>,
+  ): Promise<ProfileSaveResult> {
+    const now = await readProfile(repository);
+    if (now.outcome !== 'found' && now.outcome !== 'none') return { result: now, photo: 'kept' };
+    const stored = now.outcome === 'found' ? now.profile : null;
+    const fields = stored ? { ...draftOf(stored), ...typed } : shown;
     const result = await orFailed(repository.saveNameProfile(fields));
     if (result.outcome === 'not-open') setUnsaved(fields);
     if (result.outcome !== 'saved') return { result, photo: 'kept' };
 
-    const profile = { ...result.profile, photo: result.profile.photo ?? storedPhoto ?? null };
+    const profile = { ...result.profile, photo: result.profile.photo ?? stored?.photo ?? null };
     show(profile);
     const step = await changePhoto(photos, repository, profile, change);
     if (step.outcome === 'saved') show({ ...profile, photo: step.photo });
     return { result: { outcome: 'saved', profile }, photo: step.outcome };
+  }
+
+  async function saveLegacy(username?: string, name?: string): Promise<ProfileSave> {
+    const now = await readProfile(repository);
+    if (now.outcome !== 'found' && now.outcome !== 'none') return now;
+    const stored = now.outcome === 'found' ? now.profile : null;
+    return orFailed(
+      repository.saveMyProfile(username ?? stored?.handle ?? '', name ?? stored?.displayName ?? ''),
+    );
   }
 
   return {
@@ -69,10 +93,10 @@ export function useMyProfile(
     unsaved,
     photo,
     retry: reload,
-    save: (fields, change) => rememberChange('profile', save(fields, change)),
+    save: (fields, change, typed = fields) =>
+      changeInTurn('profile', () => save(fields, change, typed)),
     async saveLegacy(username, name) {
-      const saved = rememberChange('profile', repository.saveMyProfile(username, name));
-      const result = await orFailed(saved);
+      const result = await changeInTurn('profile', () => saveLegacy(username, name));
       if (result.outcome === 'saved') show(result.profile);
       return result;
     },

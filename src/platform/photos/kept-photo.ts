@@ -15,6 +15,14 @@ export async function keepPhoto(photo: BusinessPhoto): Promise<BusinessPhoto> {
   }
 }
 
+const KEPT_NAME = /draft-[\da-f-]{36}[^/]*$/;
+
+/** An update of the app may move its folder, and a stored draft names the one of before. */
+export function findKeptPhoto(photo: BusinessPhoto): BusinessPhoto {
+  const [name] = KEPT_NAME.exec(photo.uri) ?? [];
+  return name ? { ...photo, uri: new File(Paths.document, name).uri } : photo;
+}
+
 export function dropKeptPhoto(photo: BusinessPhoto | null): void {
   try {
     if (photo) new File(photo.uri).delete();

@@ -34,4 +34,6 @@ export async function keepPhoto(photo: BusinessPhoto): Promise<BusinessPhoto> {
   }
 }
 
+export const findKeptPhoto = (photo: BusinessPhoto) => photo;
+
 export function dropKeptPhoto(_photo: BusinessPhoto | null): void {}

@@ -72,7 +72,7 @@ function savingBackend() {
       outcome: 'found',
       vaduvodu: { ...vaduvodu },
     })),
-    reshareVaduvodu: jest.fn(async () => ({ outcome: 'created', token: 'token' })),
+    reshareVaduvodu: jest.fn(async (): Promise<object> => ({ outcome: 'created', token: 'token' })),
     editVaduvodu: jest.fn(async (_id: string, changes: object): Promise<object> => {
       Object.assign(vaduvodu, changes);
       return { outcome: 'edited' };
@@ -239,6 +239,19 @@ describe('making the link', () => {
     expect(shown('ready')).toBeTruthy();
   });
 
+  it('gives up on a read that nobody answers once its screen has closed', async () => {
+    const { events, reopen } = await show({ eventIds: ['jazz'] });
+    events.getEvents.mockReturnValue(new Promise(() => {}));
+    jest.useFakeTimers();
+    await press('send');
+    mockEvents = listing(EVENTS);
+    await reopen();
+    expect(shown('send')).toBeBusy();
+    await act(async () => jest.advanceTimersByTime(30_000));
+    jest.useRealTimers();
+    expect(shown('send')).not.toBeBusy();
+  });
+
   it('asks a member whom the backend refused to sign in, until the account changes', async () => {
     const { backend, view } = await show({ eventIds: ['jazz'] });
     backend.createVaduvodu.mockResolvedValueOnce({ outcome: 'needs-account' });
@@ -269,6 +282,61 @@ describe('making the link', () => {
     if (!shown('ready')) await press('send');
     expect(shown('ready')).toBeTruthy();
     expect(backend.createVaduvodu).toHaveBeenCalledTimes(creations);
+  });
+
+  it.each([
+    ['reshareVaduvodu', 'failed', /^Couldn't create/, 1],
+    ['listMyVaduvodus', 'needs-account', /^Sign in to create/, 2],
+  ] as const)(
+    'after a lost answer and a %s that answers "%s" says so',
+    async (operation, outcome, says, creations) => {
+      const { backend, vaduvodu } = await show({ eventIds: ['jazz'] });
+      backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
+        vaduvodu.eventIds = eventIds;
+        return { outcome: 'failed' };
+      });
+      backend.listMyVaduvodus.mockResolvedValueOnce({ outcome: 'failed' });
+      await press('send');
+      backend[operation].mockResolvedValueOnce({ outcome });
+      backend.createVaduvodu.mockResolvedValueOnce({ outcome: 'needs-account' });
+      await press('send');
+      expect(shown('send-problem')).toHaveTextContent(says);
+      expect(backend.createVaduvodu).toHaveBeenCalledTimes(creations);
+    },
+  );
+
+  it('takes no earlier one of the same events for a link that was not made', async () => {
+    const { backend, inDraft } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    await press('send');
+    await press('done');
+    await inDraft((draft) => draft.add('jazz'));
+    type('draft-name', 'Saturday');
+    backend.createVaduvodu.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('send');
+    expect(shown('send-problem')).toHaveTextContent(/^Couldn't create/);
+  });
+
+  it('makes the kind that was chosen after a lost answer', async () => {
+    const { backend, vaduvodu } = await show({ eventIds: ['jazz', 'trivia'] });
+    backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
+      Object.assign(vaduvodu, { eventIds, kind: 'options' });
+      return { outcome: 'failed' };
+    });
+    backend.listMyVaduvodus.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('send');
+    await press('kind-outing');
+    await press('send');
+    expect(backend.createVaduvodu).toHaveBeenLastCalledWith(['trivia', 'jazz'], 'outing');
+  });
+
+  it('waits for no share sheet before the next one', async () => {
+    const { share, inDraft, reopen } = await show({ eventIds: ['jazz'] });
+    share.mockReturnValueOnce(new Promise(() => {}));
+    await press('send');
+    await press('done');
+    await inDraft((draft) => draft.add('trivia'));
+    await reopen();
+    expect(shown('send')).not.toBeBusy();
   });
 
   it('goes on when the screen is opened again, and takes no second press there', async () => {

@@ -103,11 +103,11 @@ export function VaduvoduScreen({
   // A link whose events are all cancelled has no panel, and must not lock the plan either.
   const ready = (hasEvents && draft?.ready) || null;
   const sent = (hasEvents && !ready && draft?.sent) || null;
-  const madeUrl = making.sending ? ready?.url : undefined;
+  const readyUrl = ready?.url;
   useEffect(() => {
     // The button stood below the events, and the link stands above them.
-    if (madeUrl) page.current?.scrollTo({ y: 0, animated: false });
-  }, [madeUrl]);
+    if (readyUrl) page.current?.scrollTo({ y: 0, animated: false });
+  }, [readyUrl]);
   const collecting = !ready && !sent;
   const kind = kindToSend(hasKinds, draft?.kind, count);
   const remove = ready ? undefined : removal.remove;

@@ -25,6 +25,8 @@ interface DraftState {
   underWay: ReadonlyMap<string, Promise<unknown>>;
   /** Since when a link may have been made whose answer was lost. */
   lostLinkSince: string | null;
+  /** Of the saved Vaduvodus that are known to have come from the draft in this run of the app. */
+  madeIds: readonly string[];
 }
 
 /** They keep their identity, and each acts on the latest draft, drawn yet or not. */
@@ -52,7 +54,7 @@ export interface DraftOperations {
   join: <Result>(name: string, begin: () => Promise<Result>) => Promise<Result>;
   setLostLinkSince: (time: string | null) => void;
   /** For work that outlives the drawing it began with. */
-  latest: () => Pick<DraftState, 'ready' | 'sent' | 'title' | 'lostLinkSince'>;
+  latest: () => Pick<DraftState, 'ready' | 'sent' | 'title' | 'lostLinkSince' | 'madeIds'>;
 }
 
 /** The name of such work while a link is being made. */
@@ -69,6 +71,7 @@ export function createDraftKeeper() {
     ...NOTHING_COLLECTED,
     ...NO_LINK,
     ...NOTHING_UNDER_WAY,
+    madeIds: [],
     awaitingSignIn: false,
     signInRefused: false,
   };
@@ -163,8 +166,9 @@ export function createDraftKeeper() {
     },
     identifyReady({ send, url }, id) {
       if (send === undefined) return;
-      const { ready, sent } = state;
+      const { ready, sent, madeIds } = state;
       change({
+        madeIds: [...madeIds, id],
         ready: ready?.send === send && ready.url === url ? { ...ready, id } : ready,
         sent: sent?.send === send ? { ...sent, id } : sent,
       });

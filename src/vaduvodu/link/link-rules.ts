@@ -38,7 +38,7 @@ export async function createLink(
   const eventIds = [...events].sort(compareListedEvents).map(({ id }) => id);
   if (eventIds.length === 0) return 'nothing';
   if (eventIds.length > VADUVODU_MOST_EVENTS) return 'too-many';
-  const look = () => findLostLink(repository, eventIds, lost);
+  const look = () => findLostLink(repository, eventIds, kind, lost);
   const answer =
     (again && (await look())) ||
     (await orFoundMade(repository.createVaduvodu(eventIds, kind ?? undefined), look));

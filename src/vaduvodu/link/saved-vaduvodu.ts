@@ -1,5 +1,6 @@
 import { MINUTE } from '@/common/zoned-time';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
+import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { sameOrder, type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 
@@ -20,8 +21,8 @@ async function readSaved(repository: MyVaduvodus, id: string): Promise<MyVaduvod
  */
 async function identify(repository: MyVaduvodus, eventIds: readonly string[]) {
   const list = await repository.listMyVaduvodus();
-  if (list.outcome !== 'listed') throw new Error('The list can’t be read.');
-  const newest = list.vaduvodus[0];
+  if (list.outcome === 'failed') throw new Error('The list can’t be read.');
+  const newest = list.outcome === 'listed' ? list.vaduvodus[0] : undefined;
   if (newest?.eventCount !== eventIds.length) return null;
   const saved = await readSaved(repository, newest.id);
   return saved && sameOrder(saved.eventIds, eventIds) ? saved : null;
@@ -38,8 +39,8 @@ export function findSavedVaduvodu(
 /** A link that was asked for in vain, though it may have been made. */
 export interface LostLink {
   since: string;
-  /** Of the one made before it, perhaps with the same events. */
-  earlierId?: string;
+  /** Of those made before it, perhaps with the same events. */
+  earlierIds: readonly (string | undefined)[];
 }
 
 /** The phone's clock and the backend's may differ by so much. */
@@ -49,11 +50,15 @@ const CLOCKS_DIFFER_BY = 5 * MINUTE;
 export async function findLostLink(
   repository: VaduvoduRepository,
   eventIds: readonly string[],
-  { since, earlierId }: LostLink,
+  kind: VaduvoduKind | null,
+  { since, earlierIds }: LostLink,
 ) {
   const saved = await identify(repository, eventIds);
-  if (!saved || saved.id === earlierId || saved.revokedAt) return null;
+  if (!saved || earlierIds.includes(saved.id) || saved.revokedAt) return null;
+  // Another one has been chosen since.
+  if (kind && saved.kind && saved.kind !== kind) return null;
   if (Date.parse(saved.createdAt) < Date.parse(since) - CLOCKS_DIFFER_BY) return null;
   const link = await repository.reshareVaduvodu(saved.id);
+  if (link.outcome === 'failed') throw new Error('The link can’t be read.');
   return link.outcome === 'created' ? link : null;
 }

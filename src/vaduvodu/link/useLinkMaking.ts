@@ -5,6 +5,7 @@ import { useTerms } from '@/auth/terms/terms-context';
 import { useKeptTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { withTimeout } from '@/common/time-limit';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 import { useOptionalNow } from '@/shell/now';
@@ -14,6 +15,9 @@ import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { createLink, kindToSend } from '@/vaduvodu/link/link-rules';
 import { SEND_PROBLEM_TEXT, type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
+
+/** The session's stand-in never answers, and a screen that has closed hears of no other one. */
+const LONGEST_READ_MS = 30_000;
 
 interface Needs {
   repository: VaduvoduRepository | null;
@@ -93,13 +97,13 @@ export function useLinkMaking({
 
   async function makeLink(from: VaduvoduDraft, backend: VaduvoduRepository) {
     const sentAt = (now ?? new Date()).toISOString();
-    const reading = await review.readAgain();
+    const reading = await withTimeout(review.readAgain(), LONGEST_READ_MS);
     const { events } = reading;
-    const { lostLinkSince, sent } = from.latest();
+    const { lostLinkSince, madeIds, sent } = from.latest();
     const since = lostLinkSince ?? sentAt;
     const link = await createLink(backend, events, {
       kind: kindToSend(hasKinds, from.kind, events.length),
-      lost: { since, earlierId: sent?.id },
+      lost: { since, earlierIds: [...madeIds, sent?.id] },
       again: lostLinkSince !== null,
     });
     if (typeof link === 'string') {
@@ -111,7 +115,8 @@ export function useLinkMaking({
     from.setReady({ ...link, sentAt, memberId: member });
     onMade(from.latest().ready!);
     if (viewer.current !== member) return;
-    await offerLink(link.url);
+    // A sheet that never answers must not hold back the next link.
+    void offerLink(link.url).catch(() => fail('failed'));
   }
 
   function send() {

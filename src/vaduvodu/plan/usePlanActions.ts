@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
@@ -68,6 +68,8 @@ export function usePlanActions(
   const [pending, setPending] = useState<{ kind: ActionKind; target?: string } | null>(null);
   const [note, setNote] = useState<{ area: Area; text: string } | null>(null);
   const [reasonsOf, setReasonsOf] = useState<string | null>(null);
+  /** What was posted, and the comments that stood there before it. */
+  const added = useRef<{ to: readonly PlanComment[]; body: string | null }[]>([]);
 
   function fail(area: Area, text: string) {
     setNote({ area, text });
@@ -158,9 +160,11 @@ export function usePlanActions(
       if (problem && problem !== 'empty') setNote({ area: 'composer', text: PLAN_PROBLEM.invalid });
       if (problem || !terms.ensureAccepted()) return;
       const earlier = typed.lostPost(text);
+      const body = cleanVaduvoduComment(text);
       const posted = earlier ?? {
-        body: cleanVaduvoduComment(text),
+        body,
         earlierIds: comments.map(({ id }) => id),
+        unread: added.current.filter((one) => one.to === comments && one.body === body).length,
       };
       const found = (plan: PlanAnswer) =>
         plan.outcome === 'found' && isPosted(posted, plan.comments) && 'added';
@@ -173,12 +177,13 @@ export function usePlanActions(
         }
         return repository.addComment(vaduvoduId, text);
       }
-      const added = () => {
+      const onAdded = () => {
+        added.current.push({ to: comments, body });
         typed.takeOut(text);
         reload();
       };
       const onRefused = () => typed.holdLost(posted);
-      start({ kind: 'post', area: 'composer', send, found, on: { added }, onRefused });
+      start({ kind: 'post', area: 'composer', send, found, on: { added: onAdded }, onRefused });
     },
 
     deleteComment(comment: PlanComment) {

@@ -10,6 +10,8 @@ interface LostPost {
   body: string | null;
   /** Of the comments that stood there before it. */
   earlierIds: readonly string[];
+  /** How many of the same text had been posted, but did not stand there yet. */
+  unread: number;
 }
 
 interface Typing {
@@ -51,11 +53,12 @@ export function useTypedComment(vaduvoduId: string) {
 
 export type TypedComment = ReturnType<typeof useTypedComment>;
 
-export function isPosted({ body, earlierIds }: LostPost, comments: readonly PlanComment[]) {
-  return comments.some(
+export function isPosted(lost: LostPost, comments: readonly PlanComment[]) {
+  const later = comments.filter(
     (comment) =>
       comment.isMine &&
-      !earlierIds.includes(comment.id) &&
-      cleanVaduvoduComment(comment.body) === body,
+      !lost.earlierIds.includes(comment.id) &&
+      cleanVaduvoduComment(comment.body) === lost.body,
   );
+  return later.length > lost.unread;
 }

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { type Href, router, useIsFocused, useLocalSearchParams } from 'expo-router';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
 import { businessDetailAppPath, businessPageAppPath } from '@/business-connections/connect-links';
@@ -21,6 +21,7 @@ export default function BusinessDashboardRoute() {
   return (
     <BusinessDashboardScreen
       businessId={businessId}
+      isFocused={useIsFocused()}
       onAddAnother={() => open('/account/business/start')}
       onBack={() => goTo('/account')}
       onConnectFacebook={() => open(facebookPagesPath(businessId))}

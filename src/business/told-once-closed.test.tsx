@@ -1,0 +1,108 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
+
+import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
+import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
+import { BusinessFacebookScreen } from '@/business/facebook/BusinessFacebookScreen';
+import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
+import { BusinessConnectionsScreen } from '@/business-connections/connecting/BusinessConnectionsScreen';
+import { NeedsDetailScreen } from '@/business-connections/detail/NeedsDetailScreen';
+import { BusinessPageScreen } from '@/business-connections/page/BusinessPageScreen';
+import { type BusinessRepository } from '@/data/business/business-repository';
+import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
+import { notify } from '@/platform/dialogs/dialogs';
+import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
+import { failed, fakePages, ok, pageOwner, sampleItem, sampleOverview } from '@test/fake-pages';
+import { render } from '@test/render';
+
+jest.mock('@/platform/dialogs/dialogs', () => ({
+  notify: jest.fn(async () => {}),
+  confirm: async () => true,
+  choose: async () => 0,
+}));
+
+let mockPages: BusinessConnectionsRepository;
+jest.mock('@/auth/useConnectionsRepository', () => ({ useConnectionsRepository: () => mockPages }));
+
+const go = () => {};
+const page = { pageId: 'p1', name: 'The Pier', category: null, canRead: true };
+const dashboardActions = {
+  ...{ onBack: go, onViewPage: go, onEdit: go, onCreateEvent: go, onEditEvent: go },
+  ...{ onOpenDraft: go, onOpenDiscussion: go, onFacebook: go, onConnectFacebook: go },
+  ...{ onAddAnother: go, onFixItem: go },
+};
+const rowActions = {
+  ...{ onReview: go, onOpenBusiness: go, onEditBusiness: go, onViewPage: go, onImports: go },
+  ...{ onBack: go, onConnectAnother: go, onNothingConnected: go, onSetUpMyself: go },
+};
+
+type Change = keyof BusinessRepository | keyof BusinessConnectionsRepository;
+
+test.each<[Change, () => ReactElement, ...string[]]>([
+  [
+    'create',
+    () => (
+      <BusinessSetupScreen
+        connectionId="c1"
+        loadProfile={async () => ({ name: 'The Pier' })}
+        onBack={go}
+        onFinished={go}
+      />
+    ),
+    'business-finish',
+  ],
+  ['update', () => <BusinessEditScreen businessId="shed" onDone={go} />, 'edit-save'],
+  [
+    'setEventStatus',
+    () => <BusinessDashboardScreen {...dashboardActions} businessId="shed" reloadToken={0} />,
+    'business-event-cancel-quiz',
+  ],
+  [
+    'linkConnection',
+    () => <BusinessFacebookScreen {...rowActions} linkTo="shed" onLinked={go} />,
+    'business-facebook-link-c1',
+  ],
+  ['disconnect', () => <BusinessPageScreen connectionId="c1" />, 'business-page-disconnect'],
+  [
+    'setPlace',
+    () => <BusinessPageScreen connectionId="c1" />,
+    'business-page-change-place',
+    'business-place-organizer',
+    'business-place-save',
+  ],
+  [
+    'dismissItem',
+    () => <NeedsDetailScreen connectionId="c1" itemId="i1" />,
+    'business-detail-dismiss',
+  ],
+  [
+    'selectPending',
+    () => <BusinessConnectionsScreen returnResult="choose" />,
+    'business-connections-page-p1',
+    'business-connections-connect-selected',
+  ],
+])('%s that fails once its page has closed is told', async (change, open, ...presses) => {
+  let fail = () => {};
+  const pending = () =>
+    new Promise<any>((end) => (fail = () => end({ ...refused('network'), ...failed('network') })));
+  const businesses = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  businesses.forConnection = jest.fn(async () => ok(null));
+  Object.assign(businesses, { [change]: pending });
+  mockPages = fakePages({
+    pending: async () => ok({ pages: [page], expiresAt: 'soon' }),
+    imports: async () => ok(sampleOverview({ items: [sampleItem({ status: 'needs-detail' })] })),
+    [change]: pending,
+  });
+
+  const { unmount } = render(open(), { member: pageOwner() });
+  for (const id of presses) {
+    const button = await screen.findByTestId(id);
+    await act(async () => void fireEvent.press(button));
+  }
+  jest.mocked(notify).mockClear();
+  unmount();
+  await act(async () => fail());
+  expect(jest.mocked(notify).mock.calls).toEqual([
+    [{ title: "Couldn't reach Saltmere. Check your connection and try again." }],
+  ]);
+});
