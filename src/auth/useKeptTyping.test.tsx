@@ -1,7 +1,8 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
 
 import { type AuthUser } from '@/auth/auth-user';
-import { type AuthContextValue, AuthProvider, useAuth } from '@/auth/AuthProvider';
+import { AuthContext, type AuthContextValue, AuthProvider, useAuth } from '@/auth/AuthProvider';
 import { type AuthClient } from '@/auth/session/auth-client';
 import { type KeptTyping, useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 
@@ -96,4 +97,22 @@ it('comes back from a page that closed before its sending failed, to the same me
   left.keep('Parking is free');
   await signIn(ana);
   expect(app.page.read()).toBeUndefined();
+});
+
+it('stays for the page that it was typed on when another of the same subject closes', async () => {
+  const { app, signIn, expire, close, reopen } = open('two pages');
+  await signIn(ana);
+  const other = renderHook(() => useKeptTyping<string>('two pages'), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <AuthContext value={app.auth}>{children}</AuthContext>
+    ),
+  });
+  app.page.keep('Parking is free');
+  other.result.current.keep(undefined);
+  other.unmount();
+  await expire();
+  close();
+  reopen();
+  await signIn(ana);
+  expect(app.page.read()).toBe('Parking is free');
 });

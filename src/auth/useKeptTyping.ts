@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import {
   countEndedSignIns,
+  dropTyping,
   keepTyping,
   lateTyping,
   openTyping,
@@ -24,6 +25,7 @@ export interface KeptTyping<Value> {
 export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
   const member = useAuth().user?.id;
   const isShown = useIsShown();
+  const page = useId();
   // Signing in again closes pages too, and those that it closes are older.
   const [opened] = useState(countEndedSignIns);
 
@@ -31,17 +33,18 @@ export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
     if (member === undefined) return;
     openTyping(member);
     return () => {
-      if (countEndedSignIns() === opened) keepTyping(member, subject, undefined);
+      if (countEndedSignIns() === opened) dropTyping(member, subject, page);
     };
-  }, [member, subject, opened]);
+  }, [member, subject, opened, page]);
 
   return {
     read: () =>
       member === undefined ? undefined : (readTyping(member, subject) as Value | undefined),
     keep: (value) => {
       if (member === undefined) return;
-      keepTyping(member, subject, value);
-      if (value !== undefined && !isShown()) lateTyping.notify({ member, subject, value });
+      if (value === undefined) return dropTyping(member, subject, page);
+      keepTyping(member, subject, value, { id: page, isOpen: isShown });
+      if (!isShown()) lateTyping.notify({ member, subject, value });
     },
   };
 }
