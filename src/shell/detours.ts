@@ -99,9 +99,11 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
   chosenTab = undefined;
   if (after.history.length < before.history.length) {
     // A phone's Back doesn't close a page that stands alone in its tab: it only leaves the tab.
-    const detour = open.length === 1 ? detours.get(open[0]!.key) : undefined;
+    // The tab's own first page stays as it was left.
+    const alone = open.length === 1 && top?.name !== 'index' ? top : undefined;
+    const detour = alone && detours.get(alone.key);
     const isLeft = detour?.from === front.key && after.history.length < detour.history.length;
-    return isLeft ? withoutDetour(after, open[0]!.key) : undefined;
+    return isLeft ? withoutDetour(after, alone!.key) : undefined;
   }
   if (chosen || !page || page.name === 'index') return undefined;
   detours.set(page.key, { from: left.key, history: before.history });

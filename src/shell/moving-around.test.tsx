@@ -196,6 +196,15 @@ describe('going to a page', () => {
     expect(after(() => page.goBack())).toBe(from);
   });
 
+  it('finds a tab’s first page as it was left, though a phone’s Back led out of it', () => {
+    openApp('/');
+    const feed = page.copy;
+    after(open('/account/saved'), open('/event/a'), () => page.goTo('/'));
+    expect(after(() => router.back())).toBe('/account/saved');
+    after(() => page.goTo('/'));
+    expect(page.copy).toBe(feed);
+  });
+
   it('finds a tab’s first page where a link had opened another alone', () => {
     openApp('/event/a');
     after(open('/map'), () => page.goTo('/'));

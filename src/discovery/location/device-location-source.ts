@@ -55,7 +55,9 @@ export function createDeviceLocationSource(): DeviceLocationSource {
       return position && toPoint(position);
     },
     currentPosition: async () =>
-      toPoint(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low, ...FRESH })),
+      toPoint(
+        await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low, ...FRESH }),
+      ),
     // Browsers name no places.
     reverseGeocode: async (point) =>
       Platform.OS === 'web' ? [] : Location.reverseGeocodeAsync(point),
