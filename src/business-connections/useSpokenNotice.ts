@@ -19,19 +19,19 @@ export function useSpokenNotice<Reading>(
   announce: (text: string) => void,
   reading?: Reading | null,
 ) {
-  const [notice, setNotice] = useState<
-    (PageNotice & Pick<FailedChange<Reading>, 'isMadeIn'>) | null
-  >(null);
+  const [notice, setNotice] = useState<(PageNotice & { failed?: FailedChange<Reading> }) | null>(
+    null,
+  );
   const isShown = useIsShown();
   const tellOnceClosed = useTellOnceClosed();
-  const isLeft = notice && failureToSay({ ...notice, says: notice.text }, reading) !== null;
+  const isOver = notice?.failed && failureToSay(notice.failed, reading) === null;
   return {
-    notice: isLeft ? notice : null,
+    notice: isOver ? null : notice,
     setNotice,
     tell(tone: PageNotice['tone'], text: string, isMadeIn?: FailedChange<Reading>['isMadeIn']) {
       if (tone === 'problem') tellOnceClosed(text);
       if (!isShown()) return;
-      setNotice({ tone, text, isMadeIn });
+      setNotice({ tone, text, failed: { says: text, isMadeIn } });
       announce(text);
     },
   };

@@ -215,6 +215,19 @@ test.each<[string, string, ImportsOverview, Partial<Connection>]>([
   );
 });
 
+test('a failure that a reading has shown made is not told again later', async () => {
+  const { repository, show } = await open({
+    ...answering({ items: [sampleItem()] }),
+    setImportsEnabled: async () => failed('network'),
+  });
+  repository.imports.mockResolvedValue(ok(off));
+  await press('business-page-pause');
+  await settle();
+  repository.imports.mockResolvedValue(ok(sampleOverview()));
+  await show({ reloadToken: 1 });
+  expect(screen.queryByText(FAILURE_NOTICE.network)).toBeNull();
+});
+
 test('does one thing at a time', async () => {
   const { repository } = await open({
     ...answering({ items: [sampleItem()] }),

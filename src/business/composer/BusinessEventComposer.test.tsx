@@ -14,6 +14,7 @@ import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event
 import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
 import { openComposer } from '@/business/composer/open-composer';
 import { spendKey } from '@/business/kit/spent-keys';
+import { rememberChange } from '@/common/changes-under-way';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
 import { newClientKey } from '@/platform/crypto/client-key';
@@ -430,6 +431,27 @@ test('a draft that is opened again during its save waits for what is saved', asy
   await act(async () => arrive());
   expect(await opening).toMatchObject({ form: COMPLETE });
 });
+
+test.each(['the next event', 'its draft', 'its event'])(
+  'after a save that is on its way for longer than anybody waits, %s is opened later',
+  async (what) => {
+    const repository = fakeBusinesses(withDraft(clientKey)) as unknown as BusinessRepository;
+    const subject = {
+      ...{ member: 'ann', businessId: 'shed' },
+      ...(what === 'its draft' && { draftKey: clientKey }),
+      ...(what === 'its event' && { eventId: clientKey }),
+    };
+    jest.useFakeTimers();
+    let arrive = () => {};
+    void rememberChange(clientKey, new Promise<void>((done) => (arrive = done)));
+    const opening = openComposer(repository, subject);
+    await jest.advanceTimersByTimeAsync(10_000);
+    jest.useRealTimers();
+    expect(await opening).toEqual({ problem: reasonText('network') });
+    arrive();
+    expect(await openComposer(repository, subject)).not.toEqual(await opening);
+  },
+);
 
 const SET_DATE = ['event-date-toggle', 'event-date-day-2026-03-20'];
 

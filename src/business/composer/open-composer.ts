@@ -41,7 +41,9 @@ export async function openComposer(
   const { member, businessId, eventId, draftKey } = subject;
   const since = countWritings();
   const onPhone = await loadEventForm(subject);
-  await waitForChange(eventId || draftKey || onPhone?.clientKey);
+  const change = await waitForChange(eventId || draftKey || onPhone?.clientKey);
+  // Nobody knows yet what it leaves on the phone, and what is saved over it could be lost.
+  if (change === 'under-way') return { problem: reasonText('network') };
   const dashboard = await repository.dashboard(businessId);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 

@@ -5,6 +5,7 @@ import { Alert } from 'react-native';
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
+import * as photos from '@/data/business/business-photos';
 import { fakeBusinesses, ok, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
@@ -128,6 +129,28 @@ test('a Finish that is answered only once the setup is open again has made the s
   await finish();
   expect(create.mock.lastCall[1]).toBe(create.mock.calls[0][1]);
   expect(update.mock.calls).toEqual([['shed', PHONE]]);
+});
+
+test('a logo that a late Finish has added is not missed by the next one', async () => {
+  const { create } = fakeBusinesses();
+  let answer = () => {};
+  create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
+  const upload = jest.spyOn(photos, 'uploadBusinessPhoto');
+  // Its file is gone once it has been sent.
+  upload.mockResolvedValueOnce('https://pictures.example/logo.jpg').mockResolvedValueOnce(null);
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const logo = { uri: 'file:///logo.jpg', mimeType: 'image/jpeg' };
+  await AsyncStorage.setItem(STORED, JSON.stringify({ step: 'review', name: 'Shed', logo }));
+  const first = await open();
+  await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
+  first.unmount();
+
+  const { onFinished } = await open();
+  await act(async () => answer());
+  await finish();
+  expect(onFinished).toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
+  upload.mockRestore();
 });
 
 test('a wizard on each tab goes on from the other, and begins anew once the other is done', async () => {

@@ -9,6 +9,12 @@ import { dropKeptPhoto } from '@/platform/photos/kept-photo';
 
 const NAMES = { logo: 'logo', cover: 'cover photo' };
 
+/**
+ * Addresses by business and file, which is gone from the phone by then. A setup that was opened
+ * again during its Finish has the same pictures to add.
+ */
+const added = new Map<string, string>();
+
 /** Gives those that did not arrive. The business stands without them. */
 export async function addPictures(
   repository: BusinessRepository,
@@ -21,9 +27,14 @@ export async function addPictures(
   const token = await getAccessToken?.().catch(() => null);
   const fields: BusinessFields = {};
   for (const picture of picked) {
-    const url = await uploadBusinessPhoto(businessId, draft[picture]!, token);
-    if (url) fields[`${picture}Url`] = url;
-    dropKeptPhoto(draft[picture]);
+    const photo = draft[picture]!;
+    const name = `${businessId} ${photo.uri}`;
+    const url = added.get(name) ?? (await uploadBusinessPhoto(businessId, photo, token));
+    if (url) {
+      added.set(name, url);
+      fields[`${picture}Url`] = url;
+    }
+    dropKeptPhoto(photo);
   }
   const recorded =
     Object.keys(fields).length > 0 && (await repository.update(businessId, fields)).ok;
