@@ -6,7 +6,7 @@ import { notify } from '@/platform/dialogs/dialogs';
 /** Without a connection, several changes fail in the same words. */
 const told = new Set<string>();
 
-/** Android may drop a notice for a newer one, and never says that it was closed. */
+/** An Android phone may never say that a notice was closed. */
 const LONGEST_SILENCE_MS = 30_000;
 
 /**

@@ -10,3 +10,15 @@ export function onAppActiveChange(listener: (active: boolean) => void): () => vo
   const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'));
   return () => subscription.remove();
 }
+
+/** Resolves at once, unless the app is in the background: then when it is back. */
+export function whenInForeground(): Promise<void> {
+  if (AppState.currentState !== 'background') return Promise.resolve();
+  return new Promise((resolve) => {
+    const stopListening = onAppActiveChange((active) => {
+      if (!active) return;
+      stopListening();
+      resolve();
+    });
+  });
+}

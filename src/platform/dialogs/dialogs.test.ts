@@ -1,6 +1,6 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert, type AlertButton, AppState, Platform } from 'react-native';
 
-import { choose, confirm } from '@/platform/dialogs/dialogs';
+import { choose, confirm, notify, withdrawDialogs } from '@/platform/dialogs/dialogs';
 
 const shown = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
@@ -33,4 +33,43 @@ it.each([
   });
   press(label);
   expect(await choice).toBe(expected);
+});
+
+describe('a notice on Android', () => {
+  const titles = async () => {
+    await new Promise(setImmediate);
+    return shown.mock.calls.map(([title]) => title);
+  };
+
+  beforeEach(() => {
+    shown.mockClear();
+    Platform.OS = 'android';
+  });
+  afterEach(() => {
+    Platform.OS = 'ios';
+  });
+
+  it('takes down neither a question nor another notice', async () => {
+    void confirm({ title: 'Delete it?', message: 'For good.', confirmLabel: 'Delete' });
+    void notify({ title: 'That didn’t save.' });
+    void notify({ title: 'That didn’t go through.' });
+    expect(await titles()).toEqual(['Delete it?']);
+    press('Cancel');
+    expect(await titles()).toEqual(['Delete it?', 'That didn’t save.']);
+    press('OK');
+    expect(await titles()).toHaveLength(3);
+    press('OK');
+  });
+
+  it('waits until the app is back from the background, and only for the same member', async () => {
+    AppState.currentState = 'background';
+    const listening = jest.mocked(AppState.addEventListener).mock.calls;
+    void notify({ title: 'Of the last member' });
+    expect(await titles()).toEqual([]);
+    withdrawDialogs();
+    void notify({ title: 'That didn’t save.' });
+    AppState.currentState = 'active';
+    listening.forEach(([, listener]) => listener('active'));
+    expect(await titles()).toEqual(['That didn’t save.']);
+  });
 });

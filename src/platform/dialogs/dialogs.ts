@@ -1,4 +1,7 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
+
+import { withTimeout } from '@/common/time-limit';
+import { whenInForeground } from '@/platform/app-state';
 
 /** A question before something that can't be undone. */
 export interface ConfirmCopy {
@@ -35,6 +38,15 @@ export function withdrawDialogs(): void {
   withdrawals += 1;
 }
 
+/** The dialog asked for last, until it is answered. */
+let lastDialog: Promise<unknown> = Promise.resolve();
+
+function ask<Answer>(open: (answer: (given: Answer) => void) => void): Promise<Answer> {
+  const answered = new Promise(open);
+  lastDialog = answered;
+  return answered;
+}
+
 /** True only when the person goes ahead. */
 export function confirm({
   title,
@@ -43,7 +55,7 @@ export function confirm({
   cancelLabel = 'Cancel',
 }: ConfirmCopy): Promise<boolean> {
   const askedAt = withdrawals;
-  return new Promise((resolve) => {
+  return ask((resolve) => {
     Alert.alert(
       title,
       message,
@@ -68,7 +80,7 @@ export function choose({
   cancelLabel = 'Cancel',
 }: ChoiceCopy): Promise<number | null> {
   const askedAt = withdrawals;
-  return new Promise((resolve) => {
+  return ask((resolve) => {
     Alert.alert(
       title,
       message,
@@ -85,11 +97,29 @@ export function choose({
   });
 }
 
-export function notify({ title, message }: NoticeCopy): Promise<void> {
+function tell({ title, message }: NoticeCopy): Promise<void> {
   return new Promise((resolve) => {
     Alert.alert(title, message, [{ text: 'OK', onPress: () => resolve() }], {
       cancelable: true,
       onDismiss: () => resolve(),
     });
   });
+}
+
+/** An Android phone that draws the app anew, as for larger text, says nothing more of an open dialog. */
+const LONGEST_TURN_MS = 30_000;
+
+/**
+ * Nobody has asked for it, so it waits for its turn on Android: there the next dialog takes the open
+ * one down, and one that comes while the app is in the background never shows.
+ */
+export function notify(notice: NoticeCopy): Promise<void> {
+  if (Platform.OS !== 'android') return tell(notice);
+  const toldAt = withdrawals;
+  const told = withTimeout(lastDialog, LONGEST_TURN_MS)
+    .catch(() => {})
+    .then(whenInForeground)
+    .then(() => (toldAt === withdrawals ? tell(notice) : undefined));
+  lastDialog = told;
+  return told;
 }
