@@ -73,6 +73,7 @@ export function useGoing(
     {
       says: (problem) =>
         (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
+      held: readTally,
       pressed: ({ mine }) => mine,
     },
   );

@@ -57,7 +57,10 @@ export function useMyGoing(
       await rememberGoing(eventId, repository!.removeGoing(eventId));
       await secondTap;
     },
-    { says: () => GOING_LIST_REMOVE_FAILED },
+    {
+      says: () => GOING_LIST_REMOVE_FAILED,
+      held: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
+    },
   );
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,

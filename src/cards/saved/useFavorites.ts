@@ -35,7 +35,7 @@ export function useFavoritePresses(repository: FavoritesRepository | undefined) 
       const sent = save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId);
       return rememberChange(SAVED, rememberChange(savedMark(eventId), sent));
     },
-    { says: () => FAVORITE_FAILED_NOTE },
+    { says: () => FAVORITE_FAILED_NOTE, held: (eventId) => repository!.isFavorite(eventId) },
   );
 }
 

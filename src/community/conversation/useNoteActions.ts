@@ -26,6 +26,8 @@ export interface NoteActionsSetting extends EventConversation {
   onSignIn?: () => void;
 }
 
+const without = (id: string) => (notes: Comments) => !notes.some((note) => note.id === id);
+
 /** All that a member does to the notes of one event, and what stands on the page because of it. */
 export function useNoteActions({
   eventId,
@@ -59,7 +61,9 @@ export function useNoteActions({
 
   function fail(id: string, failed: FailedChange<Comments>) {
     setProblem({ id, ...failed });
-    tellOnceClosed(failed.says);
+    tellOnceClosed(failed.says, async () =>
+      Boolean(failed.isMadeIn?.(await repository!.listComments(eventId))),
+    );
   }
 
   function takeOut(isGone: (note: EventComment) => boolean) {
@@ -116,7 +120,7 @@ export function useNoteActions({
     if (!own) return;
     clearProblem(id);
     if ((await own.deleteMyComment(id)) !== 'failed') return takeOut((note) => note.id === id);
-    fail(id, { says: COMMUNITY_DELETE_FAILED });
+    fail(id, { says: COMMUNITY_DELETE_FAILED, isMadeIn: without(id) });
     thread.reload();
   }
 
@@ -128,7 +132,7 @@ export function useNoteActions({
       setReplyingTo(undefined);
       // The reading may fail.
       takeOut((note) => note.id === id || (authorRef !== null && note.authorRef === authorRef));
-    } else fail(id, { says: COMMUNITY_BLOCK_FAILED });
+    } else fail(id, { says: COMMUNITY_BLOCK_FAILED, isMadeIn: without(id) });
     thread.reload();
   }
 
