@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
   blockConfirm,
@@ -125,7 +126,7 @@ export function useNoteActions({
   }
 
   async function block({ id, authorRef }: EventComment) {
-    const outcome = await own?.blockAuthor(id);
+    const outcome = own && (await rememberChange('friends', own.blockAuthor(id)));
     if (outcome === 'needs-account') return;
     if (outcome === 'blocked') {
       setHasBlocked(true);
