@@ -269,6 +269,34 @@ test.each([
   expect(jest.mocked(notify).mock.calls).toEqual([[{ title: sentence }]]);
 });
 
+test.each([
+  ['friends', 'friends-request-accept-cyd'],
+  ['member', 'member-profile-accept'],
+])('the page of %s tells nothing once closed where only the answer was lost', async (...given) => {
+  const [page, button] = given;
+  const { repository, lists } = society();
+  const boAs = (relation: MemberRelation): MemberProfileResult => ({
+    outcome: 'found',
+    profile: { ...BO, relation, bio: null, since: null },
+  });
+  repository.readMemberProfile.mockResolvedValue(boAs('incoming'));
+  let lose = () => {};
+  repository.respondToFriendRequest.mockReturnValue(
+    new Promise((_, reject) => (lose = () => reject(new Error('lost')))),
+  );
+  const { unmount } = await open(page, repository);
+  await press(button);
+  unmount();
+  repository.readMemberProfile.mockClear().mockResolvedValue(boAs('friend'));
+  repository.listFriends.mockClear();
+  lists.friends.push({ ...CY, since: SINCE });
+  lose();
+  await settle();
+  const looked = page === 'friends' ? repository.listFriends : repository.readMemberProfile;
+  expect(looked).toHaveBeenCalledTimes(1);
+  expect(notify).not.toHaveBeenCalled();
+});
+
 test.each(CHANGES)(
   'what was typed on the page of %s (%s) outlasts a sign-in that ran out',
   async (page, field) => {

@@ -8,16 +8,22 @@ const told = new Set<string>();
 
 /** An Android phone may never say that a notice was closed. */
 const LONGEST_SILENCE_MS = 30_000;
+const LONGEST_LOOK_MS = 10_000;
 
 /**
  * Takes the page's own sentence for a change that failed, and says it in a notice if the page has
- * closed meanwhile. Only the member who made the change hears of it.
+ * closed meanwhile. Only the member who made the change hears of it, and nobody if `hasArrived`
+ * finds that only its answer was lost.
  */
-export function useTellOnceClosed(): (sentence: string) => void {
+export function useTellOnceClosed(): (
+  sentence: string,
+  hasArrived?: () => Promise<boolean>,
+) => void {
   const { getAccessToken } = useAuth();
   const isShown = useIsShown();
 
-  async function tell(sentence: string) {
+  async function tell(sentence: string, hasArrived: () => Promise<boolean>) {
+    if (await withTimeout(hasArrived(), LONGEST_LOOK_MS).catch(() => false)) return;
     // Out of reach is not signed out.
     const token = await getAccessToken?.().catch(() => undefined);
     if (token === null || told.has(sentence)) return;
@@ -26,7 +32,7 @@ export function useTellOnceClosed(): (sentence: string) => void {
     told.delete(sentence);
   }
 
-  return (sentence) => {
-    if (!isShown()) void tell(sentence);
+  return (sentence, hasArrived = async () => false) => {
+    if (!isShown()) void tell(sentence, hasArrived);
   };
 }

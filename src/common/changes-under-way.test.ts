@@ -1,3 +1,6 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+
 import {
   changeInTurn,
   forgetChanges,
@@ -56,6 +59,22 @@ it('reads again when a change begins during the reading', async () => {
   await turn();
   change('notifications')();
   expect(await reading).toBe('all read');
+});
+
+it('holds on to no answer, however many changes follow', async () => {
+  jest.useRealTimers();
+  setFlagsFromString('--expose-gc');
+  const collect = runInNewContext('gc') as () => void;
+  const answered = () => {
+    const answer = { nickname: 'Dell' };
+    void rememberChange('profile', Promise.resolve(answer));
+    return new WeakRef(answer);
+  };
+  const answers = [answered(), answered()];
+  await waitForChange('profile');
+  await new Promise(setImmediate);
+  collect();
+  expect(answers.map((answer) => answer.deref())).toEqual([undefined, undefined]);
 });
 
 it('waits ten seconds for a lost answer, and not at all for that of a member who has left', async () => {

@@ -7,7 +7,9 @@ let changes = new Map<string, Promise<unknown>>();
 
 /** Whoever reads the subject waits for the answer to this change of it. */
 export function rememberChange<Answer>(subject: string, answer: Promise<Answer>): Promise<Answer> {
-  changes.set(subject, Promise.allSettled([changes.get(subject), answer]));
+  // Without its value, which would hold on to every answer before this one.
+  const ended = Promise.allSettled([changes.get(subject), answer]).then(() => {});
+  changes.set(subject, ended);
   return answer;
 }
 

@@ -163,11 +163,19 @@ test.each(names)('%s: a failure is said until a reading has the change', async (
   expect(screen.queryByText(place.says)).toBeNull();
 });
 
-test.each(names)('%s: a failure is told once the page has closed', async (name) => {
-  const { view, lose } = await change(PLACES[name]!);
-  view.unmount();
-  await lose();
-  expect(jest.mocked(notify).mock.calls).toEqual([[{ title: PLACES[name]!.says }]]);
+test.each(names)('%s: a failure is told once the page has closed, if it is one', async (name) => {
+  const { says, reading } = PLACES[name]!;
+  const [what, without, made] = reading;
+  for (const [now, told] of [
+    [made, []],
+    [without, [[{ title: says }]]],
+  ]) {
+    const { backend, view, lose } = await change(PLACES[name]!);
+    view.unmount();
+    await lose();
+    await backend.answer(what, now);
+    expect(jest.mocked(notify).mock.calls).toEqual(told);
+  }
 });
 
 test.each([

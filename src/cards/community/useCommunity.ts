@@ -76,6 +76,10 @@ export function useCommunityList(
   const answer = load.value;
   const of = (eventId: string) => answer?.signals.get(eventId) ?? null;
 
+  /** For what failed once its page had closed: whether it is there all the same. */
+  const shows = (eventId: string, isMadeIn: (signals: CommunitySignals) => boolean) => async () =>
+    (await repository!.readSignals([eventId])).some(isMadeIn);
+
   return {
     of,
     loadFailed: load.failed,
@@ -97,11 +101,10 @@ export function useCommunityList(
         } catch (problem) {
           if (isTermsRefusal(problem)) requireAcceptance();
           const says = COMMUNITY_REPORT_FAILED_NOTE;
-          tellOnceClosed(says);
+          const isMadeIn = (signals: CommunitySignals) => signals.iReportedNotHappening === active;
+          tellOnceClosed(says, shows(eventId, isMadeIn));
           load.reload();
-          return {
-            failed: { says, isMadeIn: (signals) => signals.iReportedNotHappening === active },
-          };
+          return { failed: { says, isMadeIn } };
         }
         const doneAt = ++clock.current;
         load.reload();
@@ -120,7 +123,8 @@ export function useCommunityList(
           if (failure === 'terms-required') requireAcceptance();
           const state = spotFailure(failure);
           const says = SPOT_FAILURE_NOTES[state];
-          if (says) tellOnceClosed(says);
+          const isSent = ({ mySighting }: CommunitySignals) => mySighting !== 'none';
+          if (says) tellOnceClosed(says, shows(eventId, isSent));
           load.reload();
           return state;
         }

@@ -180,6 +180,19 @@ it('reminds no more of an event that was left, though the answer to that was los
   expect(notifications()).toEqual([]);
 });
 
+it('knows of a press that was still being sent when its page was opened again', async () => {
+  const ana = authOf('ana');
+  const { going, change, openList } = await show(ana);
+  let arrive = () => {};
+  going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  await press('going-toggle');
+  await openList();
+  await change(ana);
+  going.state.tally = { ...going.state.tally, mine: true };
+  await act(async () => arrive());
+  expect(toggle()).toBeSelected();
+});
+
 describe('the list', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());

@@ -2,7 +2,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { GOING_CLOSED_NOTE, GOING_FAILED_NOTE } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { rememberChange } from '@/common/changes-under-way';
+import { rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultGoingRepository,
@@ -13,6 +13,13 @@ import {
 
 /** What every press changes. The list waits for it before it reads. */
 export const GOING = 'going';
+
+const goingMark = (eventId: string) => `${GOING} ${eventId}`;
+
+/** The event's own page waits for no press on another. */
+export function rememberGoing(eventId: string, answer: Promise<void>): Promise<void> {
+  return rememberChange(GOING, rememberChange(goingMark(eventId), answer));
+}
 
 export function useGoingRepository(
   createRepository: typeof createDefaultGoingRepository = createDefaultGoingRepository,
@@ -58,7 +65,7 @@ export function useGoing(
   const presses = usePressedMarks<Pick<GoingTally, 'count' | 'mine'>>(
     member,
     async (id, { mine }) => {
-      await rememberChange(GOING, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
+      await rememberGoing(id, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
       if (!mine) onLeft?.(id);
       // Others may have pressed since the count was read.
       return readTally(id).catch(() => undefined);
@@ -66,6 +73,7 @@ export function useGoing(
     {
       says: (problem) =>
         (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
+      held: readTally,
       pressed: ({ mine }) => mine,
     },
   );
@@ -77,6 +85,7 @@ export function useGoing(
       refresh,
       read: async () => {
         const askedAt = presses.askNow();
+        await waitForChange(goingMark(eventId!));
         return { askedAt, tally: await readTally(eventId!) };
       },
     },

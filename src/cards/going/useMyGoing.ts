@@ -1,7 +1,7 @@
 import { GOING_LIST_REMOVE_FAILED } from '@/cards/going/going-words';
-import { GOING } from '@/cards/going/useGoing';
+import { GOING, rememberGoing } from '@/cards/going/useGoing';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { rememberChange, waitForChange } from '@/common/changes-under-way';
+import { waitForChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -54,10 +54,13 @@ export function useMyGoing(
     repository,
     async (eventId) => {
       const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
-      await rememberChange(GOING, repository!.removeGoing(eventId));
+      await rememberGoing(eventId, repository!.removeGoing(eventId));
       await secondTap;
     },
-    { says: () => GOING_LIST_REMOVE_FAILED },
+    {
+      says: () => GOING_LIST_REMOVE_FAILED,
+      held: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
+    },
   );
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,

@@ -19,9 +19,11 @@ interface Mark<Value> {
   failed?: FailedChange<Answer<Value>>;
 }
 
-interface Words<Value> {
+interface Failing<Value> {
   /** The page's sentence for a press that failed. */
   says: (problem: unknown) => string;
+  /** What the backend holds, for a press that failed once its page had closed. */
+  held: (eventId: string) => Promise<Value | undefined>;
   /** What a press changes of the value: all of it, unless given. */
   pressed?: (value: Value) => unknown;
 }
@@ -49,7 +51,7 @@ const itself = (value: unknown) => value;
 export function usePressedMarks<Value>(
   owner: unknown,
   send: (eventId: string, value: Value) => Promise<Value | void>,
-  { says, pressed = itself }: Words<Value>,
+  { says, held, pressed = itself }: Failing<Value>,
 ): PressedMarks<Value> {
   const tellOnceClosed = useTellOnceClosed();
   const marks = useEventWork<Mark<Value>>(owner);
@@ -76,7 +78,12 @@ export function usePressedMarks<Value>(
         }),
       ),
     );
-    if (mark?.failed) tellOnceClosed(mark.failed.says);
+    if (mark?.failed) {
+      tellOnceClosed(mark.failed.says, async () => {
+        const now = await held(eventId);
+        return now !== undefined && pressed(now) === pressed(value);
+      });
+    }
     return mark && !mark.failed;
   }
 

@@ -93,6 +93,16 @@ describe('one event', () => {
     await ana.answer('is b', false);
     expect(result.current.saved).toBe(false);
   });
+
+  it('is read at once while another event is still being saved', async () => {
+    const ana = favoritesOf('ana');
+    const other = show(ana, 'b');
+    await ana.answer('is b', false);
+    act(() => other.result.current.toggle());
+    const { result } = show(ana);
+    await ana.answer('is a', true);
+    expect(result.current.saved).toBe(true);
+  });
 });
 
 describe('the cards of a list', () => {

@@ -16,6 +16,9 @@ export const FAVORITE_FAILED_NOTE = "That didn't save. Check your connection and
 /** What every press changes. A page opened right after one waits for it before it reads. */
 export const SAVED = 'saved';
 
+/** For the page of one event, which need not wait for a press on another. */
+const savedMark = (eventId: string) => `${SAVED} ${eventId}`;
+
 /** The signed-in member's saved events, or the repository given; null stands for none. */
 export function useFavoritesRepository(
   given?: FavoritesRepository | null,
@@ -28,12 +31,11 @@ export function useFavoritesRepository(
 export function useFavoritePresses(repository: FavoritesRepository | undefined) {
   return usePressedMarks<boolean>(
     repository,
-    (eventId, save) =>
-      rememberChange(
-        SAVED,
-        save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
-      ),
-    { says: () => FAVORITE_FAILED_NOTE },
+    (eventId, save) => {
+      const sent = save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId);
+      return rememberChange(SAVED, rememberChange(savedMark(eventId), sent));
+    },
+    { says: () => FAVORITE_FAILED_NOTE, held: (eventId) => repository!.isFavorite(eventId) },
   );
 }
 
@@ -59,7 +61,7 @@ export function useFavoriteToggle(
       refresh,
       read: async () => {
         const askedAt = presses.askNow();
-        await waitForChange(SAVED);
+        await waitForChange(savedMark(eventId!));
         return { askedAt, value: await repository!.isFavorite(eventId!) };
       },
     },

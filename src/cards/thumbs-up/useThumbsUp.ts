@@ -48,16 +48,17 @@ export function useThumbsUpCounts(
   refresh: unknown = 0,
 ): ThumbsUpCounts {
   const member = useAuth().user?.id;
+  const readTally = async (id: string) =>
+    (await repository?.readThumbsUp([id]))?.find(({ eventId }) => eventId === id);
   const presses = usePressedMarks<Tally>(
     member,
     async (eventId, { mine }) => {
       if (mine) await repository?.addThumbsUp(eventId);
       else await repository?.removeThumbsUp(eventId);
       // Others may have pressed since the list was read.
-      const tallies = await repository?.readThumbsUp([eventId]).catch(() => []);
-      return tallies?.find((tally) => tally.eventId === eventId);
+      return readTally(eventId).catch(() => undefined);
     },
-    { says: () => THUMBS_UP_FAILED_NOTE, pressed: ({ mine }) => mine },
+    { says: () => THUMBS_UP_FAILED_NOTE, held: readTally, pressed: ({ mine }) => mine },
   );
 
   const key = [...new Set(eventIds)].sort().join('\n');

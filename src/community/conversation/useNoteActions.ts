@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
   blockConfirm,
@@ -25,6 +26,8 @@ export interface NoteActionsSetting extends EventConversation {
   confirm: Confirm;
   onSignIn?: () => void;
 }
+
+const without = (id: string) => (notes: Comments) => !notes.some((note) => note.id === id);
 
 /** All that a member does to the notes of one event, and what stands on the page because of it. */
 export function useNoteActions({
@@ -59,7 +62,9 @@ export function useNoteActions({
 
   function fail(id: string, failed: FailedChange<Comments>) {
     setProblem({ id, ...failed });
-    tellOnceClosed(failed.says);
+    tellOnceClosed(failed.says, async () =>
+      Boolean(failed.isMadeIn?.(await repository!.listComments(eventId))),
+    );
   }
 
   function takeOut(isGone: (note: EventComment) => boolean) {
@@ -116,19 +121,19 @@ export function useNoteActions({
     if (!own) return;
     clearProblem(id);
     if ((await own.deleteMyComment(id)) !== 'failed') return takeOut((note) => note.id === id);
-    fail(id, { says: COMMUNITY_DELETE_FAILED });
+    fail(id, { says: COMMUNITY_DELETE_FAILED, isMadeIn: without(id) });
     thread.reload();
   }
 
   async function block({ id, authorRef }: EventComment) {
-    const outcome = await own?.blockAuthor(id);
+    const outcome = own && (await rememberChange('friends', own.blockAuthor(id)));
     if (outcome === 'needs-account') return;
     if (outcome === 'blocked') {
       setHasBlocked(true);
       setReplyingTo(undefined);
       // The reading may fail.
       takeOut((note) => note.id === id || (authorRef !== null && note.authorRef === authorRef));
-    } else fail(id, { says: COMMUNITY_BLOCK_FAILED });
+    } else fail(id, { says: COMMUNITY_BLOCK_FAILED, isMadeIn: without(id) });
     thread.reload();
   }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { noteEndedSignIn } from '@/auth/kept-typing';
+import { readAfterChanges } from '@/common/changes-under-way';
 import { NOTE_HIGHLIGHT_MS } from '@/community/conversation/useNoteSight';
 import {
   EventCommunitySection,
@@ -344,10 +345,11 @@ test.each<[Change, string, unknown, RegExp]>([
   CHANGES[change]();
   leave();
   await ann.answer(call, answer);
+  if (change !== 'a report') await ann.answer('list e', NOTES);
   expect(jest.mocked(notify).mock.calls).toEqual([[{ title: expect.stringMatching(says) }]]);
 });
 
-test.each<[Change, string, unknown, EventComment[], string]>([
+const LOST: [Change, string, unknown, EventComment[], string][] = [
   ['a note', 'add e', { outcome: 'failed' }, [HELLO, ...NOTES], 'problem'],
   [
     'a reply',
@@ -372,18 +374,49 @@ test.each<[Change, string, unknown, EventComment[], string]>([
     [...NOTES, sampleNote('b', { myVote: null })],
     'problem-b',
   ],
-])('%s whose answer was lost is shown as it stands', async (change, call, answer, next, says) => {
+];
+
+test.each(LOST)(
+  '%s whose answer was lost is shown as it stands',
+  async (change, call, answer, next, says) => {
+    const { ann } = open();
+    await ann.answer('list e', [...NOTES, sampleNote('b', { score: 1, myVote: 1 })]);
+    CHANGES[change]();
+    await ann.answer(call, answer);
+    expect(screen.getByTestId(`community-${says}`)).toBeOnTheScreen();
+    await ann.answer('list e', next);
+    expect(screen.queryByTestId(`community-${says}`)).toBeNull();
+    expect(shownNotes().sort()).toEqual(next.map(({ id }) => id).sort());
+    expect(field()).toHaveDisplayValue('');
+    expect(screen.queryByTestId(REPLY_FIELD)).toBeNull();
+    expect(notify).not.toHaveBeenCalled();
+  },
+);
+
+test.each(LOST)(
+  'nor is %s called lost once its page has closed',
+  async (change, call, answer, next) => {
+    const { ann, leave } = open();
+    await ann.answer('list e', [...NOTES, sampleNote('b', { score: 1, myVote: 1 })]);
+    CHANGES[change]();
+    leave();
+    await ann.answer(call, answer);
+    if (!change.startsWith('a vote')) await ann.answer('list e', next);
+    expect(notify).not.toHaveBeenCalled();
+  },
+);
+
+test('whoever reads the friends waits for a block', async () => {
   const { ann } = open();
-  await ann.answer('list e', [...NOTES, sampleNote('b', { score: 1, myVote: 1 })]);
-  CHANGES[change]();
-  await ann.answer(call, answer);
-  expect(screen.getByTestId(`community-${says}`)).toBeOnTheScreen();
-  await ann.answer('list e', next);
-  expect(screen.queryByTestId(`community-${says}`)).toBeNull();
-  expect(shownNotes().sort()).toEqual(next.map(({ id }) => id).sort());
-  expect(field()).toHaveDisplayValue('');
-  expect(screen.queryByTestId(REPLY_FIELD)).toBeNull();
-  expect(notify).not.toHaveBeenCalled();
+  await ann.answer('list e', NOTES);
+  CHANGES['a block']();
+  const read = jest.fn(async () => {});
+  const reading = readAfterChanges('friends', read);
+  await act(async () => {});
+  expect(read).not.toHaveBeenCalled();
+  await ann.answer('block a', 'blocked');
+  await reading;
+  expect(read).toHaveBeenCalledTimes(1);
 });
 
 test('a reply that arrived after all and is then deleted is not called lost again', async () => {

@@ -120,7 +120,17 @@ export function EventCommunitySection({
 function NewNote(props: Omit<ComposerProps, 'drafts' | 'onLateRefusal'>) {
   const tellOnceClosed = useTellOnceClosed();
   const drafts = useNoteDrafts(`note ${props.eventId}`, props.thread.reload);
-  return <Composer {...props} drafts={drafts} onLateRefusal={({ says }) => tellOnceClosed(says)} />;
+  return (
+    <Composer
+      {...props}
+      drafts={drafts}
+      onLateRefusal={({ says, isMadeIn }) =>
+        tellOnceClosed(says, async () =>
+          Boolean(isMadeIn?.(await props.repository.listComments(props.eventId))),
+        )
+      }
+    />
+  );
 }
 
 function Header() {

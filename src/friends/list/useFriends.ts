@@ -116,7 +116,12 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
       const { says, reloads } = effectOf(name, outcome);
       const hasFailed = says === ACTION_FAILED;
       if (says) setSaid({ area, says, ...(hasFailed && { isMadeIn }) });
-      if (says && outcome !== 'accepted') tellOnceClosed(says);
+      if (says && outcome !== 'accepted') {
+        tellOnceClosed(says, async () => {
+          const now = hasFailed && (await readLists(repository));
+          return now && now.state === 'listed' && isMadeIn(now.lists);
+        });
+      }
       if (reloads === 'profile') reloadAll();
       if (reloads === 'lists') lists.reload();
     });

@@ -73,7 +73,12 @@ export function MemberBody({
       const says = actionNote(action, outcome);
       const isMadeIn = ({ relation }: MemberView) => IS_DONE[action](relation);
       if (says) setSaid(says === ACTION_FAILED ? { says, isMadeIn } : { says });
-      if (says) tellOnceClosed(says);
+      if (says) {
+        tellOnceClosed(says, async () => {
+          const now = says === ACTION_FAILED && (await repository.readMemberProfile(memberRef));
+          return now && now.outcome === 'found' && isMadeIn(now.profile);
+        });
+      }
       readAgain();
     });
   };
