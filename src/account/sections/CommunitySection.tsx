@@ -30,7 +30,7 @@ export function CommunitySection({ onOpen, reloadToken, beaconRepository }: Comm
           title="My Beacons"
         />
       </RowGroup>
-      <BeaconCreditSettings />
+      <BeaconCreditSettings reloadToken={reloadToken} />
       <HiddenBeaconMembers reloadToken={reloadToken} />
     </Section>
   );

@@ -18,9 +18,11 @@ const NAMED = { showName: true, displayName: 'Ana' };
 const UNNAMED = { showName: false, displayName: null };
 
 function show({ repository }: ReturnType<typeof member>) {
-  return renderHook(({ of }: { of: CommunityRepository }) => useBeaconCredit(of), {
-    initialProps: { of: repository },
-  });
+  return renderHook(
+    ({ of, returns }: { of: CommunityRepository; returns?: number }) =>
+      useBeaconCredit(of, returns),
+    { initialProps: { of: repository } },
+  );
 }
 
 it('saves a choice once at a time, whatever is read meanwhile', async () => {
@@ -77,6 +79,20 @@ it('reads the credit again after a lost answer, and takes any choice until then'
   await ana.fail('save');
   await ana.answer('read', UNNAMED);
   expect(result.current).toMatchObject({ credit: UNNAMED, unsure: false, message: null });
+});
+
+it('reads again on each return to its page what could not be read, and nothing else', async () => {
+  const ana = member('ana');
+  const { result, rerender } = show(ana);
+  await ana.answer('read', UNNAMED);
+  rerender({ of: ana.repository, returns: 1 });
+  expect(ana.waiting()).toEqual([]);
+  act(() => result.current.save(NAMED));
+  await ana.fail('save');
+  await ana.fail('read');
+  rerender({ of: ana.repository, returns: 2 });
+  await ana.answer('read', NAMED);
+  expect(result.current).toMatchObject({ credit: NAMED, unsure: false, message: null });
 });
 
 it('tells the next member nothing of the last', async () => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
@@ -30,8 +30,14 @@ interface Saves {
   failed?: FailedChange<BeaconCreditChoice> & { at: number };
 }
 
-/** Whether the member's posts name them, and the way to change it. */
-export function useBeaconCredit(repository: CommunityRepository | undefined): BeaconCreditState {
+/**
+ * Whether the member's posts name them, and the way to change it. With another `reloadToken`, what
+ * could not be read is read again.
+ */
+export function useBeaconCredit(
+  repository: CommunityRepository | undefined,
+  reloadToken?: unknown,
+): BeaconCreditState {
   const { requireAcceptance } = useTerms();
   const clock = useRef(0);
   const load = useKeyedLoad({
@@ -42,6 +48,10 @@ export function useBeaconCredit(repository: CommunityRepository | undefined): Be
       return { askedAt, credit: await repository!.readMyCredit() };
     },
   });
+  const readAgain = useEffectEvent(() => load.failed && load.reload());
+  useEffect(() => {
+    readAgain();
+  }, [reloadToken]);
   const [saves, setSaves] = useOwnedState<Saves>(repository, {});
   const savingFor = useRef<CommunityRepository>(undefined);
   const { saved, failed } = saves;

@@ -23,12 +23,13 @@ interface Typed {
 }
 
 interface BeaconCreditSettingsProps {
+  reloadToken?: unknown;
   createRepository?: typeof createDefaultCommunityRepository;
 }
 
 /** Whether the events that a member posts say who posted them. */
-export function BeaconCreditSettings({ createRepository }: BeaconCreditSettingsProps) {
-  const state = useBeaconCredit(useCommunityRepository(createRepository));
+export function BeaconCreditSettings({ reloadToken, createRepository }: BeaconCreditSettingsProps) {
+  const state = useBeaconCredit(useCommunityRepository(createRepository), reloadToken);
   const kept = useKeptTyping<Typed>('beacon credit');
   const { credit, message } = state;
   if (!credit || state.loadFailed) return null;
