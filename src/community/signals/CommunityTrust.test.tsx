@@ -48,3 +48,15 @@ test('Not Happening, refused for the Terms, opens them', async () => {
   expect(screen.getByTestId('community-report-problem')).toBeOnTheScreen();
   expect(requireAcceptance).toHaveBeenCalled();
 });
+
+test('Not Happening stays in sight while it is sent again, though nothing could be read', async () => {
+  const { backend } = await open();
+  const press = () => fireEvent.press(screen.getByTestId('community-not-happening-toggle'));
+  press();
+  await backend.fail('report e');
+  await backend.fail('signals e');
+  press();
+  expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
+  await backend.answer('report e', undefined);
+  expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
+});

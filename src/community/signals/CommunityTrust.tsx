@@ -41,9 +41,10 @@ export function CommunityTrust({
   const signedIn = useAuth().status === 'signed-in';
   const community = useEventCommunity(useCommunityRepository(createRepository), eventId);
   const { signals } = community;
-  // A reading that fails after them takes what they say away.
-  const isToldOfFailure = community.reportFailed || community.spotState === 'failed';
-  if (!signals || (community.loadFailed && !isToldOfFailure)) return null;
+  // What the member does here, and what came of it, outlasts a reading that fails.
+  const { reporting, reportFailed, spotState } = community;
+  const isActedOn = reporting || reportFailed || spotState !== 'idle';
+  if (!signals || (community.loadFailed && !isActedOn)) return null;
   const group = { community, signals, signedIn };
   return (
     <View style={styles.stack} testID="community-trust">
