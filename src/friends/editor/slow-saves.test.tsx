@@ -117,3 +117,13 @@ test('an about line that is typed on during the older form’s save is not lost'
   expect(stored()).toMatchObject({ displayName: 'Nan', bio: 'At sea' });
   expect(onDone).toHaveBeenCalledTimes(1);
 });
+
+test('the editor closes once saved, though an iPhone corrects a word as Save locks the field', async () => {
+  const { open, onDone } = slowBackend('open', 2);
+  await open();
+  type('name-bio-input', 'On teh pier');
+  await press('name-profile-save');
+  act(() => get('name-bio-input').props.onChangeText('On the pier'));
+  await pass(3);
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
