@@ -127,3 +127,16 @@ test('the editor closes once saved, though an iPhone corrects a word as Save loc
   await pass(3);
   expect(onDone).toHaveBeenCalledTimes(1);
 });
+
+test('an about line that the older form was to save along comes back with the names when that fails after Back', async () => {
+  const { open } = slowBackend('closed', -2);
+  const page = await open();
+  type('friends-name-input', 'Nan');
+  type('friends-bio-input', 'At sea');
+  await press('friends-profile-save');
+  page.unmount();
+  await pass(3);
+  await open();
+  expect(get('friends-name-input')).toHaveProp('value', 'Nan');
+  expect(get('friends-bio-input')).toHaveProp('value', 'At sea');
+});
