@@ -117,3 +117,26 @@ test('an about line that is typed on during the older form’s save is not lost'
   expect(stored()).toMatchObject({ displayName: 'Nan', bio: 'At sea' });
   expect(onDone).toHaveBeenCalledTimes(1);
 });
+
+test('the editor closes once saved, though an iPhone corrects a word as Save locks the field', async () => {
+  const { open, onDone } = slowBackend('open', 2);
+  await open();
+  type('name-bio-input', 'On teh pier');
+  await press('name-profile-save');
+  act(() => get('name-bio-input').props.onChangeText('On the pier'));
+  await pass(3);
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('an about line that the older form was to save along comes back with the names when that fails after Back', async () => {
+  const { open } = slowBackend('closed', -2);
+  const page = await open();
+  type('friends-name-input', 'Nan');
+  type('friends-bio-input', 'At sea');
+  await press('friends-profile-save');
+  page.unmount();
+  await pass(3);
+  await open();
+  expect(get('friends-name-input')).toHaveProp('value', 'Nan');
+  expect(get('friends-bio-input')).toHaveProp('value', 'At sea');
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
@@ -88,7 +88,10 @@ export function useProfileEditor({
       },
   );
   const [typed, setTyped, typedNow] = useLatestState(begun);
+  /** An earlier page has given something back during this save: it is still to be sent. */
+  const hasReturned = useRef(false);
   useLateTyping<Typed>('profile', (late) => {
+    hasReturned.current = true;
     const { fields, photoChange } = typedNow();
     const isPhotoTyped = photoChange !== begun.photoChange;
     setTyped({
@@ -121,6 +124,7 @@ export function useProfileEditor({
     onWaiting: () => setMessage(SAVE_AFTER_TERMS),
     onNotNow: () => setMessage(SAVE_TERMS_REQUIRED),
     async send() {
+      hasReturned.current = false;
       const { result, photo } = await onSave(draft, photoChange, typed.fields);
       if (result.outcome === 'saved') return endSave(photo);
       // The older form has taken it over.
@@ -136,8 +140,8 @@ export function useProfileEditor({
   });
 
   function endSave(photo: PhotoOutcome) {
-    // What came back from an earlier page meanwhile is still to be sent.
-    const isAllSent = typedNow() === typed;
+    // Not by what the fields hold: an iPhone corrects the last word as Save locks them.
+    const isAllSent = !hasReturned.current;
     kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
     if (photo === 'kept' || photo === 'saved') return isAllSent ? onSaved?.() : undefined;
     setTyped({ ...typedNow(), photoChange: KEEP });

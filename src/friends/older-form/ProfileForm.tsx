@@ -50,7 +50,7 @@ interface ProfileFormProps {
   unsaved?: NameProfileFields;
   onSave: MyProfileState['saveLegacy'];
   /** Saved along with it. */
-  options: Pick<ProfileOptionsState, 'isUnsent' | 'send'>;
+  options: Pick<ProfileOptionsState, 'isUnsent' | 'send' | 'keep'>;
   onSaved: () => void;
   tellOnceClosed: MyProfileState['tellOnceClosed'];
   /** Also when Save finds nothing changed. */
@@ -125,6 +125,7 @@ export function ProfileForm({
         return;
       }
       kept.keep(typedNow());
+      options.keep();
       if (result.outcome === 'handle-taken') {
         setTaken(username);
         tellOnceClosed(handleFieldMessage(username, true, username)!);

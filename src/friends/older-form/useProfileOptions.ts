@@ -93,5 +93,7 @@ export function useProfileOptions(
     },
     isUnsent: () => isOpen && isUnsent.current,
     send,
+    /** For a save that failed before it came to them: they come back with what it was to save. */
+    keep: () => isUnsent.current && kept.keep(editedNow()),
   };
 }
