@@ -61,6 +61,16 @@ describe('a notice on Android', () => {
     press('OK');
   });
 
+  it.each([
+    ['That didn’t go through. Try again. Your details are saved.', 'That didn’t go through.'],
+    ['Saltmere can’t add this one, because it has the same name as another.', ''],
+  ])('says all of “%s”, though a title is cut off', async (sentences, heading) => {
+    void notify({ title: sentences });
+    expect(await titles()).toEqual([heading]);
+    expect(shown.mock.lastCall!.slice(0, 2).join(' ').trim()).toBe(sentences);
+    press('OK');
+  });
+
   it('waits until the app is back from the background, and only for the same member', async () => {
     AppState.currentState = 'background';
     const listening = jest.mocked(AppState.addEventListener).mock.calls;

@@ -106,6 +106,18 @@ function tell({ title, message }: NoticeCopy): Promise<void> {
   });
 }
 
+/** An Android phone cuts a title off after two lines, sooner with large text. */
+const TITLE_HOLDS = 40;
+
+/** What a title can't hold stands beneath it: from the second sentence on, or all of it. */
+function withRoom(notice: NoticeCopy): NoticeCopy {
+  const { title, message } = notice;
+  if (message !== undefined || title.length <= TITLE_HOLDS) return notice;
+  const end = title.indexOf('. ') + 1;
+  const heading = end <= TITLE_HOLDS ? title.slice(0, end) : '';
+  return { title: heading, message: title.slice(heading.length).trimStart() };
+}
+
 /** An Android phone that draws the app anew, as for larger text, says nothing more of an open dialog. */
 const LONGEST_TURN_MS = 30_000;
 
@@ -119,7 +131,7 @@ export function notify(notice: NoticeCopy): Promise<void> {
   const told = withTimeout(lastDialog, LONGEST_TURN_MS)
     .catch(() => {})
     .then(whenInForeground)
-    .then(() => (toldAt === withdrawals ? tell(notice) : undefined));
+    .then(() => (toldAt === withdrawals ? tell(withRoom(notice)) : undefined));
   lastDialog = told;
   return told;
 }
