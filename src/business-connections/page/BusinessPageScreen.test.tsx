@@ -215,6 +215,22 @@ test.each<[string, string, ImportsOverview, Partial<Connection>]>([
   );
 });
 
+test.each([
+  ['out of reach, the Feed stays as it is', failed('network'), 0],
+  ['with its answer lost, the Feed follows', ok([sampleConnection({ status: 'disconnected' })]), 1],
+])('a Page that goes with its events: %s', async (_, connections, times) => {
+  const last: Ask = (_title, _message, choices) => choices.at(-1)!.onPress();
+  const { repository } = await open({ disconnect: async () => failed('network') }, { ask: last });
+  repository.connections.mockResolvedValue(connections);
+  const hear = jest.fn();
+  const stop = onPublishedEvent(hear);
+  await press('business-page-disconnect');
+  await settle();
+  expect(repository.disconnect).toHaveBeenCalledWith('c1', { removeImported: true });
+  expect(hear).toHaveBeenCalledTimes(times);
+  stop();
+});
+
 test('a failure that a reading has shown made is not told again later', async () => {
   const { repository, show } = await open({
     ...answering({ items: [sampleItem()] }),

@@ -129,12 +129,16 @@ export function usePageActions(needs: ActionNeeds) {
       const answer = await repository.disconnect(connectionId, { removeImported });
       // It may have arrived without its answer, so whoever shows the Page or its events asks again.
       noteDisconnection();
-      if (removeImported) announcePublishedEvent();
       if (!answer.ok) {
         const isMadeIn = ({ connection }: LoadedPage) => connection.status === 'disconnected';
         tell('problem', FAILURE_NOTICE[answer.failure], isMadeIn);
-        return page.reload();
+        page.reload();
+        // Out of reach, the Feed would lose what it shows.
+        if (removeImported)
+          void repository.connections().then(({ ok }) => ok && announcePublishedEvent());
+        return;
       }
+      if (removeImported) announcePublishedEvent();
       const events = removeImported
         ? 'Its events are coming down from Saltmere.'
         : 'Events already listed stay on Saltmere.';

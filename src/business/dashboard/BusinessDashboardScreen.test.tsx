@@ -63,7 +63,7 @@ test('why a change failed outlasts the reload, and the dashboard a failed one', 
 const confirmAll = () =>
   jest
     .spyOn(Alert, 'alert')
-    .mockImplementation((_title, _message, buttons) => buttons![1]!.onPress!());
+    .mockImplementation((_title, _message, buttons) => buttons!.at(-1)!.onPress!());
 const problem = () => screen.queryByTestId('business-dashboard-problem');
 
 test.each([
@@ -82,6 +82,32 @@ test.each([
   await act(async () => fireEvent.press(screen.getByLabelText(`${link}: Quiz`)));
   expect(problem()).toBeNull();
   expect(hear).toHaveBeenCalled();
+  stop();
+});
+
+const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });
+
+test.each([
+  ['never arrived leaves the Feed as it is', false, refused('network'), 0, 0],
+  ['never arrived, after Back, is told', true, refused('network'), 0, 1],
+  ['lost only its answer, after Back, changes the Feed alone', true, ok(CANCELLED), 1, 0],
+])('a change that %s', async (_, closes, dashboardNow, changes, notices) => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  let fail = () => {};
+  const answer = new Promise((end) => (fail = () => end(refused('network'))));
+  repository.setEventStatus.mockReturnValue(answer);
+  const alert = confirmAll();
+  const hear = jest.fn();
+  const stop = onPublishedEvent(hear);
+  const { unmount } = render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  await act(async () => void fireEvent.press(screen.getByLabelText('Cancel event: Quiz')));
+  alert.mockClear();
+  if (closes) unmount();
+  repository.dashboard.mockResolvedValue(dashboardNow);
+  await act(async () => fail());
+  expect(hear).toHaveBeenCalledTimes(changes);
+  expect(alert).toHaveBeenCalledTimes(notices);
   stop();
 });
 

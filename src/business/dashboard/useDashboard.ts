@@ -4,7 +4,6 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { statusQuestion } from '@/business/dashboard/dashboard-words';
 import { readDashboard } from '@/business/kit/read-dashboard';
-import { mayHaveArrived } from '@/business/kit/unanswered';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
@@ -53,7 +52,7 @@ export function useDashboard(
   const forgetFailure = useEffectEvent(() => setFailed(null));
   useEffect(() => (isFocused ? () => forgetFailure() : undefined), [isFocused]);
 
-  // The Feed would go on showing the event.
+  // The Feed would go on showing the event. Out of reach, it must not lose what it shows.
   const hasArrivedAfterAll = failed !== null && changeProblem === null;
   useEffect(() => {
     if (hasArrivedAfterAll) announcePublishedEvent();
@@ -67,13 +66,19 @@ export function useDashboard(
     const sent = repository.setEventStatus(businessId, eventId, status, null);
     const changed = await rememberChange(businessId, rememberChange(eventId, sent));
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
-    if (changed.ok || mayHaveArrived(changed.reason)) announcePublishedEvent();
     if (changed.ok) {
       setFailed(null);
+      announcePublishedEvent();
     } else {
       const says = reasonText(changed.reason);
-      setFailed({ says, isMadeIn: (now) => hasStatus(now, eventId, status) });
-      tellOnceClosed(says);
+      const isMadeIn = (now: BusinessDashboard) => hasStatus(now, eventId, status);
+      setFailed({ says, isMadeIn });
+      tellOnceClosed(says, async () => {
+        const now = await repository.dashboard(businessId);
+        const hasArrived = now.ok && isMadeIn(now.value);
+        if (hasArrived) announcePublishedEvent();
+        return hasArrived;
+      });
       onChangeFailed();
     }
     reload();

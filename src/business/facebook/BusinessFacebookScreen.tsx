@@ -6,7 +6,6 @@ import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { FacebookPageCard, type PageRowActions } from '@/business/facebook/FacebookPageCard';
 import { type PageRow, readPageRows } from '@/business/facebook/page-rows';
-import { mayHaveArrived } from '@/business/kit/unanswered';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
@@ -77,8 +76,9 @@ export function BusinessFacebookScreen({
         now.some(({ id, business }) => id === connectionId && business?.id === businessId);
       setFailed({ says, isMadeIn });
       tellOnceClosed(says);
-      // It may have arrived without its answer.
-      if (mayHaveArrived(result.reason)) retry();
+      // It may have arrived without its answer. Out of reach, the Pages stay as they are.
+      const now = await businesses?.forConnection(connectionId);
+      if (now?.ok && now.value?.id === businessId) retry();
     } else if (isShown()) {
       onLinked(businessId);
     }
