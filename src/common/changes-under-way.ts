@@ -5,11 +5,16 @@ const LONGEST_WAIT_MS = 10_000;
 /** By what it alters: "profile", "friends", an event's id. Settled once all changes of it are. */
 let changes = new Map<string, Promise<unknown>>();
 
-/** Whoever reads the subject waits for the answer to this change of it. */
-export function rememberChange<Answer>(subject: string, answer: Promise<Answer>): Promise<Answer> {
-  // Without its value, which would hold on to every answer before this one.
-  const ended = Promise.allSettled([changes.get(subject), answer]).then(() => {});
-  changes.set(subject, ended);
+/** Whoever reads a subject waits for the answer to this change of it. One may alter several. */
+export function rememberChange<Answer>(
+  subjects: string | readonly string[],
+  answer: Promise<Answer>,
+): Promise<Answer> {
+  for (const subject of [subjects].flat()) {
+    // Without its value, which would hold on to every answer before this one.
+    const ended = Promise.allSettled([changes.get(subject), answer]).then(() => {});
+    changes.set(subject, ended);
+  }
   return answer;
 }
 

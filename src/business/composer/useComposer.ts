@@ -153,11 +153,8 @@ export function useComposer({
     say({});
     const { businessId } = subject;
     const saved = await rememberChange(
-      businessId,
-      rememberChange(
-        sent.clientKey,
-        repository.saveDraft(businessId, sent.clientKey, draftFieldsOf(sent)),
-      ),
+      [businessId, sent.clientKey],
+      repository.saveDraft(businessId, sent.clientKey, draftFieldsOf(sent)),
     );
     setBusy(false);
     if (!saved.ok) {

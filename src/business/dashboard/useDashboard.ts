@@ -64,7 +64,7 @@ export function useDashboard(
     if (status === 'postponed')
       await rememberPostponedDetails(member, businessId, eventId, getAccessToken);
     const sent = repository.setEventStatus(businessId, eventId, status, null);
-    const changed = await rememberChange(businessId, rememberChange(eventId, sent));
+    const changed = await rememberChange([businessId, eventId], sent);
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
     if (changed.ok) {
       setFailed(null);

@@ -80,11 +80,10 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     setSaving(true);
     const turn = beginSave(id);
     const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
-    const earlier = waitForChange(id);
     const saved = arrived.every(Boolean)
       ? await rememberChange(
           id,
-          earlier.then(() => send(turn)),
+          waitForChange(id).then(() => send(turn)),
         )
       : null;
     setSaving(false);

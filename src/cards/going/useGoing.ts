@@ -18,7 +18,7 @@ const goingMark = (eventId: string) => `${GOING} ${eventId}`;
 
 /** The event's own page waits for no press on another. */
 export function rememberGoing(eventId: string, answer: Promise<void>): Promise<void> {
-  return rememberChange(GOING, rememberChange(goingMark(eventId), answer));
+  return rememberChange([GOING, goingMark(eventId)], answer);
 }
 
 export function useGoingRepository(

@@ -33,7 +33,7 @@ export function useFavoritePresses(repository: FavoritesRepository | undefined) 
     repository,
     (eventId, save) => {
       const sent = save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId);
-      return rememberChange(SAVED, rememberChange(savedMark(eventId), sent));
+      return rememberChange([SAVED, savedMark(eventId)], sent);
     },
     { says: () => FAVORITE_FAILED_NOTE, held: (eventId) => repository!.isFavorite(eventId) },
   );

@@ -78,8 +78,8 @@ export function createSupabaseVaduvoduRepository(
   /** The list and the Vaduvodu's own page wait for the answer. */
   const changeOn = (async (name, body, operation) =>
     rememberChange(
-      'vaduvodus',
-      rememberChange(`vaduvodu ${body.vaduvodu_id}`, callOn(name, body, operation)),
+      ['vaduvodus', `vaduvodu ${body.vaduvodu_id}`],
+      callOn(name, body, operation),
     )) as typeof call;
 
   let hasKinds = false;
