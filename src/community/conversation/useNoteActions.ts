@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
-import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
@@ -16,6 +15,7 @@ import { EMPTY_DRAFT } from '@/community/notes/note-draft';
 import { branchOf, scoreAfter, threadIdOf, whoWrote } from '@/community/notes/threads';
 import { type Comments, type EventConversation } from '@/community/notes/useEventConversation';
 import { useNoteDrafts } from '@/community/notes/useNoteDrafts';
+import { useTellOfNotes } from '@/community/notes/useTellOfNotes';
 import { type EventComment, type Vote } from '@/data/community/event-comment';
 import { type ReportReason } from '@/data/community/report-repository';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
@@ -47,7 +47,7 @@ export function useNoteActions({
   const [problem, setProblem] = useState<{ id: string } & FailedChange<Comments>>();
   const [hasBlocked, setHasBlocked] = useState(false);
   const drafts = useNoteDrafts(`replies ${eventId}`, thread.reload);
-  const tellOnceClosed = useTellOnceClosed();
+  const tellOfNotes = useTellOfNotes(repository, eventId);
   const votesOut = useRef(new Set<string>());
 
   const expand = (threadId: string) => setExpanded((open) => new Set(open).add(threadId));
@@ -62,9 +62,7 @@ export function useNoteActions({
 
   function fail(id: string, failed: FailedChange<Comments>) {
     setProblem({ id, ...failed });
-    tellOnceClosed(failed.says, async () =>
-      Boolean(failed.isMadeIn?.(await repository!.listComments(eventId))),
-    );
+    tellOfNotes(failed);
   }
 
   function takeOut(isGone: (note: EventComment) => boolean) {
@@ -140,7 +138,7 @@ export function useNoteActions({
   async function report({ id }: EventComment, reason: ReportReason) {
     const outcome = (await own?.reportComment(id, reason)) ?? 'failed';
     const isTaken = outcome === 'reported' || outcome === 'already-reported';
-    if (!isTaken) tellOnceClosed(COMMUNITY_REPORT_FAILED);
+    if (!isTaken) tellOfNotes({ says: COMMUNITY_REPORT_FAILED });
     return isTaken;
   }
 

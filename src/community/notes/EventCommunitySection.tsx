@@ -2,7 +2,6 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { COMMUNITY_ICONS } from '@/community/community-icons';
 import { Conversation } from '@/community/conversation/Conversation';
 import { type NoteSight } from '@/community/conversation/useNoteSight';
@@ -19,6 +18,7 @@ import {
 import { performerUnknown } from '@/community/notes/performer-unknown';
 import { type EventConversation } from '@/community/notes/useEventConversation';
 import { useNoteDrafts } from '@/community/notes/useNoteDrafts';
+import { useTellOfNotes } from '@/community/notes/useTellOfNotes';
 import { SignInLine } from '@/community/SignInLine';
 import { type EventComment } from '@/data/community/event-comment';
 import { type Event } from '@/data/events/event';
@@ -118,19 +118,9 @@ export function EventCommunitySection({
 
 /** Stays as long as its page, so what it typed and was refused belongs to the page. */
 function NewNote(props: Omit<ComposerProps, 'drafts' | 'onLateRefusal'>) {
-  const tellOnceClosed = useTellOnceClosed();
+  const tellOfNotes = useTellOfNotes(props.repository, props.eventId);
   const drafts = useNoteDrafts(`note ${props.eventId}`, props.thread.reload);
-  return (
-    <Composer
-      {...props}
-      drafts={drafts}
-      onLateRefusal={({ says, isMadeIn }) =>
-        tellOnceClosed(says, async () =>
-          Boolean(isMadeIn?.(await props.repository.listComments(props.eventId))),
-        )
-      }
-    />
-  );
+  return <Composer {...props} drafts={drafts} onLateRefusal={tellOfNotes} />;
 }
 
 function Header() {
