@@ -71,11 +71,12 @@ export function MemberBody({
       setSaid(null);
       const { outcome } = await orFailed(rememberChange('friends', ask()));
       const says = actionNote(action, outcome);
-      const isMadeIn = ({ relation }: MemberView) => IS_DONE[action](relation);
-      if (says) setSaid(says === ACTION_FAILED ? { says, isMadeIn } : { says });
       if (says) {
+        const hasFailed = says === ACTION_FAILED;
+        const isMadeIn = ({ relation }: MemberView) => IS_DONE[action](relation);
+        setSaid(hasFailed ? { says, isMadeIn } : { says });
         tellOnceClosed(says, async () => {
-          const now = says === ACTION_FAILED && (await repository.readMemberProfile(memberRef));
+          const now = hasFailed && (await repository.readMemberProfile(memberRef));
           return now && now.outcome === 'found' && isMadeIn(now.profile);
         });
       }

@@ -113,6 +113,15 @@ export function usePlanActions(
 
   const about = ({ id }: PlanComment) => ({ target: id, area: `comment ${id}` as const });
 
+  function takeAway(
+    kind: 'delete' | 'remove',
+    comment: PlanComment,
+    send: () => ReturnType<VaduvoduPlanRepository['removeComment']>,
+  ) {
+    const found = goneFrom(comment, 'done');
+    start({ kind, ...about(comment), send, found, on: { done: reload } });
+  }
+
   return {
     busy: pending !== null,
     isPending: (kind: ActionKind, target?: string) =>
@@ -188,28 +197,12 @@ export function usePlanActions(
 
     deleteComment(comment: PlanComment) {
       const send = () => repository.deleteMyComment(comment.id);
-      confirm(deleteCommentCopy, () =>
-        start({
-          kind: 'delete',
-          ...about(comment),
-          send,
-          found: goneFrom(comment, 'done'),
-          on: { done: reload },
-        }),
-      );
+      confirm(deleteCommentCopy, () => takeAway('delete', comment, send));
     },
 
     removeComment(comment: PlanComment) {
       const send = () => repository.removeComment(comment.id);
-      confirm(removeCommentCopy(authorOf(comment)), () =>
-        start({
-          kind: 'remove',
-          ...about(comment),
-          send,
-          found: goneFrom(comment, 'done'),
-          on: { done: reload },
-        }),
-      );
+      confirm(removeCommentCopy(authorOf(comment)), () => takeAway('remove', comment, send));
     },
 
     report(comment: PlanComment, reason: ReportReason) {
