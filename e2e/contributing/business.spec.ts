@@ -245,8 +245,7 @@ test('an edit of the page is still there after a sign-in that ran out', async ({
   await openDashboard(page);
   await press(page, 'business-edit');
   await shown(page, 'edit-description').fill('Six barrels and a porch');
-  await backend.post('rows', { table: 'sessions', remove: true });
-  await backend.post('clock', { forwardSeconds: 3600 });
+  await backend.endSignIns();
   await press(page, 'edit-save', 'dialog-ok', 'tab-account');
   await enterEmail(page, OWNERS.nadia.email);
   await enterCode(page, CODE);
@@ -356,8 +355,7 @@ test('a draft goes on from what the other tab has saved, and outlasts a sign-in 
 
   await press(page, 'tab-account');
   await shown(page, 'event-title').fill('Cask Weekend');
-  await backend.post('rows', { table: 'sessions', remove: true });
-  await backend.post('clock', { forwardSeconds: 3600 });
+  await backend.endSignIns();
   await press(page, 'event-save-draft', 'dialog-ok', 'event-sign-in');
   await enterEmail(page, OWNERS.nadia.email);
   await enterCode(page, CODE);

@@ -120,8 +120,7 @@ test('keeps the details when the sign-in has run out by the time of the post', a
   await signIn(page, DELLA);
   await typeEvent(page, 'Porch Concert', '2026-03-14', 'Second Street');
   await press(page, 'community-preview-button');
-  await backend.post('rows', { table: 'sessions', remove: true });
-  await backend.post('clock', { forwardSeconds: 3600 });
+  await backend.endSignIns();
   await press(page, 'community-post', 'dialog-ok');
   await expect(shown(page, 'community-problem')).toContainText('Your details are saved.');
   await press(page, 'community-sign-in-again');

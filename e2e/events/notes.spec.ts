@@ -195,8 +195,7 @@ test('a note and replies that were begun outlast a sign-in that has run out', as
   await reply.fill('With okra?');
   await answer('walk-breeze');
   await reply.fill('It has turned.');
-  await backend.post('rows', { table: 'sessions', remove: true });
-  await backend.post('clock', { forwardSeconds: 3600 });
+  await backend.endSignIns();
   await press(page, 'community-reply-post', 'dialog-ok', 'tab-account');
   await enterEmail(page, PROFILES.della.email);
   await enterCode(page, CODE);

@@ -159,8 +159,7 @@ test('what was typed in a profile is there after signing in again', async ({ pag
   await openEditor(page);
   await shown(page, 'name-bio-input').fill('Back by sundown');
   await choosePhoto(page, phonePhoto());
-  await backend.post('rows', { table: 'sessions', remove: true });
-  await backend.post('clock', { forwardSeconds: 3600 });
+  await backend.endSignIns();
   await press(page, 'name-profile-save');
   await page.getByTestId('dialog-ok').click();
   await press(page, 'tab-account');

@@ -14,6 +14,12 @@ export class BackendControl {
     return this.post('answers', answers);
   }
 
+  /** Tokens that are out already are refused as well. */
+  async endSignIns() {
+    await this.post('rows', { table: 'sessions', remove: true });
+    await this.post('clock', { forwardSeconds: 3600 });
+  }
+
   async requests(): Promise<HeardRequest[]> {
     const answer = await fetch(`${this.url}/control/requests`);
     return answer.json();

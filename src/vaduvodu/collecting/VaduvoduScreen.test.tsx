@@ -81,6 +81,17 @@ function savingBackend() {
   return { vaduvodu, backend };
 }
 
+/** The next link is made only once what this gives is called. */
+function holdLinkBack({ createVaduvodu }: ReturnType<typeof savingBackend>['backend']) {
+  const create = createVaduvodu.getMockImplementation()!;
+  let go = () => {};
+  createVaduvodu.mockImplementationOnce(async (eventIds) => {
+    await new Promise<void>((resolve) => (go = resolve));
+    return create(eventIds);
+  });
+  return () => go();
+}
+
 async function show(
   stored: StoredVaduvoduDraft,
   { events = listing(EVENTS), saving = savingBackend() } = {},
@@ -341,12 +352,7 @@ describe('making the link', () => {
 
   it('goes on when the screen is opened again, and takes no second press there', async () => {
     const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });
-    const create = backend.createVaduvodu.getMockImplementation()!;
-    let answer!: () => void;
-    backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
-      await new Promise<void>((resolve) => (answer = resolve));
-      return create(eventIds);
-    });
+    const answer = holdLinkBack(backend);
     await press('send');
     await reopen();
     expect(shown('send')).toBeBusy();
@@ -396,12 +402,7 @@ describe('the saved Vaduvodu', () => {
     'gets the name that was typed while its link was made, on a screen that is %s by then',
     async (become) => {
       const { backend, vaduvodu, view, inDraft } = await show({ eventIds: ['jazz'] });
-      const create = backend.createVaduvodu.getMockImplementation()!;
-      let answer!: () => void;
-      backend.createVaduvodu.mockImplementationOnce(async (eventIds) => {
-        await new Promise<void>((resolve) => (answer = resolve));
-        return create(eventIds);
-      });
+      const answer = holdLinkBack(backend);
       await press('send');
       type('draft-name', 'Friday');
       if (become === 'left') await act(async () => view.rerender(<></>));
