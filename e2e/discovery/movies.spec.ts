@@ -47,15 +47,13 @@ test('leads from the Feed over the stage to a film, its showtimes, a cinema and 
   await expect.poll(() => offCentre(page, 'movies-film-9002')).toBeLessThan(1.5);
   expect(await opensOutside(page, 'movies-film-9002-trailer')).toContain('/watch?v=sample9002x');
 
-  // Pressed while the row still glides: its last word comes when another page is in front.
+  // Pressed as soon as the row has moved: its last word comes when another page is in front.
   await shelf.evaluate((row) => row.scrollTo(0, 0));
   await expect(title).toHaveText('The Last Keeper');
   await page.getByTestId('movies-film-9002').evaluate((film) => {
     const row = film.closest('[data-testid="movies-now-playing-shelf"]')!;
+    row.addEventListener('scroll', () => (film as HTMLElement).click(), { once: true });
     row.scrollBy(250, 0);
-    const pressHalfway = () =>
-      row.scrollLeft > 200 ? (film as HTMLElement).click() : requestAnimationFrame(pressHalfway);
-    requestAnimationFrame(pressHalfway);
   });
   await expect(shown(page, 'film-title')).toHaveText('Far Side of Tuesday');
   await shown(page, 'film-find-showtimes').click();
