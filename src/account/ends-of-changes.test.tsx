@@ -210,7 +210,6 @@ test.each<[MemberRelation, string, MemberRelation, string]>([
 );
 
 test.each<[page: string, subject: string, shows: string]>([
-  ['friends', 'friends', 'friends-list'],
   ['member', 'friends', 'member-profile-hero'],
   ['profile', 'profile', 'my-profile-hero'],
   ['editor', 'profile', 'profile-editor'],

@@ -2,6 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 
 import {
+  AT_ONCE,
   changeInTurn,
   forgetChanges,
   readAfterChanges,
@@ -47,6 +48,24 @@ it('begins a change in turn once the earlier ones have ended, however long they 
   expect(second).not.toHaveBeenCalled();
   first(new Error('lost'));
   expect(await Promise.all(ends)).toEqual(['second', 'third']);
+});
+
+it('keeps no change waiting for itself that reads on its way', async () => {
+  const read = async () => 'as it was';
+  const saved = changeInTurn('profile', () => readAfterChanges('profile', read, AT_ONCE));
+  await turn();
+  expect(await saved).toBe('as it was');
+});
+
+it('waits for the changes of each of several subjects', async () => {
+  const [note, block] = [change('notes'), change('friends')];
+  const read = jest.fn(async () => 'notes');
+  const reading = readAfterChanges(['notes', 'friends'], read);
+  note();
+  await turn();
+  expect(read).not.toHaveBeenCalled();
+  block();
+  expect(await reading).toBe('notes');
 });
 
 it('reads again when a change begins during the reading', async () => {

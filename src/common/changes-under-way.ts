@@ -2,7 +2,7 @@ import { withTimeout } from '@/common/time-limit';
 
 const LONGEST_WAIT_MS = 10_000;
 
-/** By what it alters: "profile", "friends", an event's id. Settled once all changes of it are. */
+/** By what they alter: "profile", "friends", an event's id. Settled once all changes of it are. */
 let changes = new Map<string, Promise<unknown>>();
 
 /** Whoever reads a subject waits for the answer to this change of it. One may alter several. */
@@ -42,22 +42,26 @@ export function changeInTurn<Answer>(
   return rememberChange(subject, Promise.resolve(changes.get(subject)).then(change));
 }
 
+/** The patience of a change that reads on its way: it would wait for itself. */
+export const AT_ONCE = 0;
+
 /**
- * Reads what its changes have made of the subject, also those that begin during the reading. All
- * waiting together takes no longer than that for one change.
+ * Reads what the changes of these subjects have made of them, also those that begin during the
+ * reading. All waiting together takes no longer than that for one change.
  */
 export async function readAfterChanges<Value>(
-  subject: string,
+  subjects: string | readonly string[],
   read: () => Promise<Value>,
   patienceMs = LONGEST_WAIT_MS,
 ): Promise<Value> {
+  const all = [subjects].flat();
   const begun = Date.now();
-  await waitForChange(subject, patienceMs);
+  if (patienceMs > 0) await Promise.all(all.map((subject) => waitForChange(subject, patienceMs)));
   const leftMs = patienceMs - (Date.now() - begun);
-  const before = changes.get(subject);
+  const before = all.map((subject) => changes.get(subject));
   const value = await read();
-  const isLatest = changes.get(subject) === before || leftMs <= 0;
-  return isLatest ? value : readAfterChanges(subject, read, leftMs);
+  const isLatest = all.every((subject, index) => changes.get(subject) === before[index]);
+  return isLatest || leftMs <= 0 ? value : readAfterChanges(all, read, leftMs);
 }
 
 /** The next member has nothing to wait for. */

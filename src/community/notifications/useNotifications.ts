@@ -1,5 +1,4 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
@@ -7,8 +6,6 @@ import {
   type Notification,
   type NotificationsRepository,
 } from '@/data/community/notifications-repository';
-
-const SUBJECT = 'notifications';
 
 export type CreateNotificationsRepository = typeof createDefaultNotificationsRepository;
 
@@ -34,9 +31,9 @@ export function useNotifications(
 ): NotificationsState {
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,
-    key: repository ? SUBJECT : null,
+    key: repository ? 'notifications' : null,
     refresh: reloadToken,
-    read: () => readAfterChanges(SUBJECT, () => repository!.list()),
+    read: () => repository!.list(),
   });
   const [marked, setMarked] = useOwnedState<readonly string[]>(value, []);
   const items = (value ?? []).map((item) =>
@@ -45,7 +42,7 @@ export function useNotifications(
   const settled = repository && !value ? 'loading' : 'ready';
 
   function send(ids?: string[]) {
-    if (repository) rememberChange(SUBJECT, repository.markRead(ids)).catch(() => {});
+    repository?.markRead(ids).catch(() => {});
   }
 
   return {

@@ -1,4 +1,5 @@
 import { type BeaconPhoto } from '@/common/beacon-photo';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -69,6 +70,9 @@ export interface BeaconRepository {
   listedAt(venueId: string, date: string): Promise<TypedBeaconListing[]>;
 }
 
+/** The list, for whoever waits for its changes. */
+const MINE = 'my beacons';
+
 /** What posting a typed event needs of it. */
 export type TypedBeaconRepository = Pick<
   BeaconRepository,
@@ -123,13 +127,17 @@ export function createSupabaseBeaconRepository(
     uploadPhoto: createBeaconPhotoUpload(config, getAccessToken, http),
 
     async readBeacon(submission) {
-      const [row] = await readRows('my_beacon_reading', { submission });
+      const read = () => readRows('my_beacon_reading', { submission });
+      const [row] = await readAfterChanges(`beacon ${submission}`, read);
       return row ? toReading(row) : null;
     },
 
     async confirmBeacon(submission, confirmation) {
       const body = { submission, ...confirmationBody(confirmation) };
-      const said = await confirming.ask('confirm_beacon', body);
+      const said = await rememberChange(
+        [MINE, `beacon ${submission}`],
+        confirming.ask('confirm_beacon', body),
+      );
       return said === 'already-confirmed' ? said : 'confirmed';
     },
 
@@ -143,20 +151,23 @@ export function createSupabaseBeaconRepository(
     },
 
     async listMine() {
-      return (await readRows('my_beacons', {})).map(
+      return (await readAfterChanges(MINE, () => readRows('my_beacons', {}))).map(
         ({ id, capture_mode, created_at, status }) =>
           ({ id, captureMode: capture_mode, createdAt: created_at, status }) as MyBeacon,
       );
     },
 
     async submitTypedBeacon(submission) {
-      const answer = await posting.call('submit_typed_beacon', typedBody(submission), {
-        refusals: TYPED_REFUSALS,
-        read(body) {
-          const result = toTypedResult(body);
-          return result && { outcome: 'accepted' as const, result };
-        },
-      });
+      const answer = await rememberChange(
+        MINE,
+        posting.call('submit_typed_beacon', typedBody(submission), {
+          refusals: TYPED_REFUSALS,
+          read(body) {
+            const result = toTypedResult(body);
+            return result && { outcome: 'accepted' as const, result };
+          },
+        }),
+      );
       return answer.outcome === 'accepted'
         ? { ok: true, result: answer.result }
         : { ok: false, refusal: answer.outcome };

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -6,6 +7,8 @@ import {
   platformHttp,
 } from '@/data/backend/backend-request';
 import { readableRows, type Row } from '@/data/backend/row-fields';
+
+const NOTIFICATIONS = 'notifications';
 
 const NEEDS_ACCOUNT = 'Notifications need a signed-in member.';
 
@@ -79,12 +82,16 @@ export function createSupabaseNotificationsRepository(
 
   return {
     async list() {
-      const rows: unknown = await (await call('my_notifications', {})).json();
+      const read = async () => (await call('my_notifications', {})).json();
+      const rows: unknown = await readAfterChanges(NOTIFICATIONS, read);
       return Array.isArray(rows) ? readableRows(rows, toNotification) : [];
     },
 
     async markRead(ids) {
-      await call('mark_notifications_read', { ids: ids ? [...ids] : null });
+      await rememberChange(
+        NOTIFICATIONS,
+        call('mark_notifications_read', { ids: ids ? [...ids] : null }),
+      );
     },
   };
 }

@@ -12,6 +12,10 @@ import {
 } from '@/data/members/member-records';
 import { type ProfileProblem, type ProfileTexts } from '@/data/members/member-text';
 
+/** What whoever reads waits for: changes of the member's friendships, and of their own profile. */
+export const FRIENDS = 'friends';
+export const PROFILE = 'profile';
+
 /** Whether the backend takes the fuller profile of `saveNameProfile` yet. */
 export type NameProfileStatus = 'open' | 'closed' | 'unknown';
 
@@ -43,7 +47,7 @@ export type MemberProfileResult =
 
 /** Profiles and friendships, as the signed-in member sees them. Nothing here rejects. */
 export interface FriendsRepository {
-  readMyProfile(): Promise<MyProfileResult>;
+  readMyProfile(patienceMs?: number): Promise<MyProfileResult>;
   /** The older profile: a handle and one name. */
   saveMyProfile(handle: string, displayName: string): Promise<ProfileSave>;
   readNameProfileStatus(): Promise<NameProfileStatus>;

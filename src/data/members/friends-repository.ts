@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -11,7 +12,12 @@ import {
 } from '@/data/backend/outcome-requests';
 import { CONTRIBUTION_REFUSALS, type Refusal, type RefusalRule } from '@/data/backend/refusals';
 import { everyRow, type Row } from '@/data/backend/row-fields';
-import { type FriendsRepository, type ProfileSave } from '@/data/members/friends-repository-type';
+import {
+  FRIENDS,
+  type FriendsRepository,
+  PROFILE,
+  type ProfileSave,
+} from '@/data/members/friends-repository-type';
 import {
   toBlocked,
   toCard,
@@ -101,6 +107,9 @@ export function createSupabaseFriendsRepository(
     });
   }
 
+  const listFriendships: typeof list = (...asked) =>
+    readAfterChanges(FRIENDS, () => list(...asked));
+
   async function act<const Done extends { outcome: string }, const Word extends string>(
     name: string,
     memberRef: string,
@@ -110,12 +119,14 @@ export function createSupabaseFriendsRepository(
   ) {
     if (!isMemberRef(memberRef)) return NOT_FOUND;
     // The parameter kept its name from the time when members were addressed by handle.
-    return call(name, { member_handle: memberRef, ...more }, { read, refusals });
+    const body = { member_handle: memberRef, ...more };
+    return rememberChange(FRIENDS, call(name, body, { read, refusals }));
   }
 
   return {
-    async readMyProfile() {
-      const answer = await list('my_profile', toProfile, ([profile]) => ({ profile }));
+    async readMyProfile(patienceMs) {
+      const read = () => list('my_profile', toProfile, ([profile]) => ({ profile }));
+      const answer = await readAfterChanges(PROFILE, read, patienceMs);
       if (answer.outcome !== 'listed') return answer;
       return answer.profile ? { outcome: 'found', profile: answer.profile } : { outcome: 'none' };
     },
@@ -167,7 +178,9 @@ export function createSupabaseFriendsRepository(
       if (!isMemberRef(member)) return NOT_FOUND;
       const read = (body: unknown) =>
         readAtMostOne(body, toMemberView, (profile) => ({ outcome: 'found', profile }));
-      return call('member_profile', { member }, { read, refusals: LOOKUP_REFUSALS });
+      return readAfterChanges(FRIENDS, () =>
+        call('member_profile', { member }, { read, refusals: LOOKUP_REFUSALS }),
+      );
     },
 
     async readLikedEvents(member) {
@@ -196,11 +209,16 @@ export function createSupabaseFriendsRepository(
     async unblockMember(blockRef) {
       if (!BLOCK_REF_PATTERN.test(blockRef)) return NOT_FOUND;
       const read = oneOfWords('unblocked');
-      return call('unblock_member', { block_ref: blockRef }, { read, refusals: [GONE] });
+      return rememberChange(
+        FRIENDS,
+        call('unblock_member', { block_ref: blockRef }, { read, refusals: [GONE] }),
+      );
     },
 
-    listFriends: () => list('my_friends', toFriend, (friends) => ({ friends })),
-    listFriendRequests: () => list('my_friend_requests', toRequest, (requests) => ({ requests })),
-    listBlockedMembers: () => list('my_blocked_members', toBlocked, (members) => ({ members })),
+    listFriends: () => listFriendships('my_friends', toFriend, (friends) => ({ friends })),
+    listFriendRequests: () =>
+      listFriendships('my_friend_requests', toRequest, (requests) => ({ requests })),
+    listBlockedMembers: () =>
+      listFriendships('my_blocked_members', toBlocked, (members) => ({ members })),
   };
 }

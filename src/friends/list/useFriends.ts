@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
@@ -78,7 +77,7 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
     key: profile.gate.state === 'found' ? 'lists' : null,
     refresh: reloadToken,
     async read() {
-      const view = await readAfterChanges('friends', () => readLists(repository));
+      const view = await readLists(repository);
       // What is said of a failed action stands among the lists, so it keeps those from before.
       const hasFailed = said?.isMadeIn && failureToSay(said, null) !== null;
       if (view.state === 'failed' && hasFailed)
@@ -110,7 +109,7 @@ export function useFriends(repository: FriendsRepository, reloadToken: unknown):
       const key = pendingKey(name, ref);
       setAction({ key, isAnswered: false });
       setSaid(null);
-      const { outcome } = await orFailed(rememberChange('friends', ask()));
+      const { outcome } = await orFailed(ask());
       setAction({ key, isAnswered: true });
 
       const { says, reloads } = effectOf(name, outcome);

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { readAfterChanges } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -29,7 +28,7 @@ export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: S
   const { value, reloading, reload } = useKeyedLoad({
     owner: friends,
     key: isOpen ? 'friends' : null,
-    read: () => readAfterChanges('friends', () => orFailed(friends.listFriends())),
+    read: () => orFailed(friends.listFriends()),
   });
 
   async function send(friend: Friend) {
