@@ -66,7 +66,8 @@ export function deferredMemberRepositories<Repository extends object>(
       come(name, {
         ...nobody,
         status: 'signed-in',
-        user: { id: name },
+        // What a member was doing as another test ended is none of this one's.
+        user: { id: `${name} in ${expect.getState().currentTestName}` },
         getAccessToken: async () => name,
       }),
     signOut: () => come('a visitor', nobody),

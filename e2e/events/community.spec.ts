@@ -1,8 +1,8 @@
-import { type Page } from '@playwright/test';
+import { type Locator, type Page } from '@playwright/test';
 
 import { GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
-import { loseAnswer, pickFile } from '../support/steps';
+import { loseAnswer, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 /** A Saturday on the coast, while somebody's yard sale is on. */
@@ -166,4 +166,42 @@ test('takes the member’s name off their posts, though it never heard that it i
   await page.reload();
   await expect(toggle).toBeVisible();
   await expect(page.getByTestId('beacon-credit-name')).toHaveCount(0);
+});
+
+test('shows on the card and on the event’s page what is being sent from the other', async ({
+  page,
+  backend,
+}) => {
+  const slowly = (path: string) => backend.answer({ path, delayMs: 2500 });
+  const isBusy = (control: Locator, busy = true) =>
+    expect(control).toHaveAttribute('aria-busy', `${busy}`);
+  await signIn(page);
+  const card = await openFeed(page);
+  await card('card-spot').click();
+  await acceptTerms(page);
+  const count = Number(await card('thumbs-up-card-count').textContent());
+
+  await slowly('/rest/v1/event_thumbs_up');
+  await card('thumbs-up-card').click();
+  await card('event-card').click();
+  const thumb = shown(page, 'thumbs-up-toggle');
+  await expect(thumb).toContainText(`${count + 1}`);
+  await isBusy(thumb);
+  await isBusy(thumb, false);
+  await expect(thumb).toHaveAttribute('aria-pressed', 'true');
+
+  await slowly('/rest/v1/rpc/set_not_happening');
+  await press(page, 'community-not-happening-toggle');
+  await page.goBack();
+  await isOn(card, 'thumbs-up-card');
+  await isBusy(card('card-not-happening-toggle'));
+  await isOn(card, 'card-not-happening-toggle');
+
+  await slowly('/rest/v1/rpc/create_beacon_sighting');
+  await card('card-spot').click();
+  await choosePhoto(page, PHOTO);
+  await card('event-card').click();
+  await expect(shown(page, 'community-spot-sending')).toBeVisible();
+  await expect(shown(page, 'community-spot')).toBeHidden();
+  await expect(shown(page, 'community-spot-note')).toContainText('Saltmere has your photo');
 });

@@ -193,6 +193,38 @@ it('shows nothing of one member to the next', async () => {
   expect(of('a')).toMatchObject({ canSpot: true, note: null });
 });
 
+it('shows on every screen what is being done, and lets the one that began it say how it went', async () => {
+  const ana = signIn('ana');
+  const [card, page] = [show(), show()];
+  const both = (state: Partial<CardCommunity>) =>
+    [card, page].forEach(({ of }) => expect(of('a')).toMatchObject(state));
+  const answerBoth = async (read: CommunitySignals[]) => {
+    await ana.answer('read a b', read);
+    await ana.answer('read a b', read);
+  };
+  await answerBoth(READ);
+
+  card.report('a');
+  both({ reporting: true });
+  page.report('a');
+  expect(ana.waiting()).toEqual(['report a']);
+  await ana.answer('report a');
+  const reported = signals('a', { notHappening: 1, iReportedNotHappening: true });
+  await answerBoth([reported, signals('b')]);
+  both({ reporting: false, reported: true, notHappening: 1 });
+
+  await card.spot('a');
+  both({ sending: true, canSpot: false });
+  await ana.fail('spot a');
+  await answerBoth(READ);
+  both({ sending: false, canSpot: true });
+  expect([card, page].map(({ of }) => of('a')!.note !== null)).toEqual([true, false]);
+
+  await card.spot('a');
+  await ana.answer('spot a');
+  both({ sending: false, canSpot: false });
+});
+
 it.each<[SpotState, Partial<CommunitySignals>, boolean, string | null]>([
   ['idle', {}, true, null],
   ['sending', {}, false, null],

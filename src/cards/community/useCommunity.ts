@@ -1,6 +1,3 @@
-import { useRef } from 'react';
-
-import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
@@ -10,7 +7,7 @@ import {
   spotFailure,
   type SpotState,
 } from '@/cards/community/community-words';
-import { useEventWork } from '@/cards/marks/useEventWork';
+import { nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
 import { type BeaconPhoto } from '@/common/beacon-photo';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
@@ -44,8 +41,6 @@ const isTermsRefusal = (problem: unknown) =>
   isBeaconError(problem) && problem.failure === 'terms-required';
 
 interface Report {
-  /** Readings asked for after this know of it. */
-  doneAt?: number;
   failed?: FailedChange<CommunitySignals>;
 }
 
@@ -55,12 +50,8 @@ export function useCommunityList(
   eventIds: readonly string[],
   refresh?: unknown,
 ): CommunityList {
-  const member = useAuth().user?.id;
   const { requireAcceptance } = useTerms();
   const tellOnceClosed = useTellOnceClosed();
-  const reports = useEventWork<Report | 'sending'>(member);
-  const spots = useEventWork<SpotState>(member);
-  const clock = useRef(0);
 
   const key = [...new Set(eventIds)].sort().join(',');
   const load = useKeyedLoad({
@@ -68,13 +59,21 @@ export function useCommunityList(
     key: repository && key !== '' ? key : null,
     refresh,
     read: async () => {
-      const askedAt = ++clock.current;
+      const askedAt = nextMoment();
       const signals = await repository!.readSignals(key.split(','));
       return { askedAt, signals: new Map(signals.map((each) => [each.eventId, each])) };
     },
   });
   const answer = load.value;
+  const askedAt = answer?.askedAt ?? 0;
   const of = (eventId: string) => answer?.signals.get(eventId) ?? null;
+
+  // The counts change only with a reading, on every screen that shows the event.
+  const readAgain = ({ eventId }: { eventId: string }) => {
+    if (eventIds.includes(eventId)) load.reload();
+  };
+  const reports = useSharedWork<Report>('not-happening', readAgain);
+  const spots = useSharedWork<SpotState>('spotted', readAgain);
 
   /** For what failed once its page had closed: whether it is there all the same. */
   const shows = (eventId: string, isMadeIn: (signals: CommunitySignals) => boolean) => async () =>
@@ -85,17 +84,18 @@ export function useCommunityList(
     loadFailed: load.failed,
     reporting: (eventId) => {
       const report = reports.of(eventId);
-      if (typeof report !== 'object') return report === 'sending';
+      if (!report || report.endedAt === Infinity) return report !== undefined;
       // The counts follow with the next reading: until then a second press would say the same again.
-      return load.loading && (report.doneAt ?? 0) > (answer?.askedAt ?? 0);
+      return load.loading && !report.state.failed && report.endedAt > askedAt;
     },
     reportFailed: (eventId) => {
       const report = reports.of(eventId);
-      return typeof report === 'object' && failureToSay(report.failed, of(eventId)) !== null;
+      const isLast = report?.isOwn && report.endedAt > (spots.of(eventId)?.begunAt ?? 0);
+      return isLast === true && failureToSay(report?.state.failed, of(eventId)) !== null;
     },
     setNotHappening: (eventId, active) => {
       if (!repository) return;
-      reports.start(eventId, 'sending', async () => {
+      void reports.start(eventId, {}, async () => {
         try {
           await repository.setNotHappening(eventId, active);
         } catch (problem) {
@@ -103,19 +103,20 @@ export function useCommunityList(
           const says = COMMUNITY_REPORT_FAILED_NOTE;
           const isMadeIn = (signals: CommunitySignals) => signals.iReportedNotHappening === active;
           tellOnceClosed(says, shows(eventId, isMadeIn));
-          load.reload();
           return { failed: { says, isMadeIn } };
         }
-        const doneAt = ++clock.current;
-        load.reload();
-        return { doneAt };
+        return {};
       });
     },
-    spotState: (eventId) => spots.of(eventId) ?? 'idle',
+    spotState(eventId) {
+      const spot = spots.of(eventId);
+      if (!spot || spot.isOwn || spot.endedAt === Infinity) return spot?.state ?? 'idle';
+      // Of a photo sent from another page, the next reading tells.
+      return spot.state === 'sent' && spot.endedAt > askedAt ? 'sent' : 'idle';
+    },
     spot: (eventId, photo) => {
       if (!repository) return;
-      reports.forget(eventId);
-      spots.start(eventId, 'sending', async () => {
+      void spots.start(eventId, 'sending', async () => {
         try {
           await repository.spot(eventId, photo);
         } catch (problem) {
@@ -125,10 +126,8 @@ export function useCommunityList(
           const says = SPOT_FAILURE_NOTES[state];
           const isSent = ({ mySighting }: CommunitySignals) => mySighting !== 'none';
           if (says) tellOnceClosed(says, shows(eventId, isSent));
-          load.reload();
           return state;
         }
-        load.reload();
         return 'sent';
       });
     },

@@ -1,25 +1,13 @@
-import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { GOING_CLOSED_NOTE, GOING_FAILED_NOTE } from '@/cards/going/going-words';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { rememberChange, waitForChange } from '@/common/changes-under-way';
+import { nextMoment } from '@/cards/marks/useSharedWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultGoingRepository,
   GOING_NOT_OPEN,
   type GoingRepository,
-  type GoingTally,
 } from '@/data/marks/going-repository';
-
-/** What every press changes. The list waits for it before it reads. */
-export const GOING = 'going';
-
-const goingMark = (eventId: string) => `${GOING} ${eventId}`;
-
-/** The event's own page waits for no press on another. */
-export function rememberGoing(eventId: string, answer: Promise<void>): Promise<void> {
-  return rememberChange([GOING, goingMark(eventId)], answer);
-}
 
 export function useGoingRepository(
   createRepository: typeof createDefaultGoingRepository = createDefaultGoingRepository,
@@ -58,25 +46,8 @@ export function useGoing(
   { onLeft, onLeaveFailed }: LeavingListeners = {},
   refresh?: unknown,
 ): GoingState {
-  const member = useAuth().user?.id;
   const readTally = async (id: string) =>
     (await repository!.readGoing([id])).find((tally) => tally.eventId === id);
-
-  const presses = usePressedMarks<Pick<GoingTally, 'count' | 'mine'>>(
-    member,
-    async (id, { mine }) => {
-      await rememberGoing(id, mine ? repository!.addGoing(id) : repository!.removeGoing(id));
-      if (!mine) onLeft?.(id);
-      // Others may have pressed since the count was read.
-      return readTally(id).catch(() => undefined);
-    },
-    {
-      says: (problem) =>
-        (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
-      held: readTally,
-      pressed: ({ mine }) => mine,
-    },
-  );
 
   const load = useKeyedLoad(
     {
@@ -84,25 +55,34 @@ export function useGoing(
       key: (repository && eventId) ?? null,
       refresh,
       read: async () => {
-        const askedAt = presses.askNow();
-        await waitForChange(goingMark(eventId!));
+        const askedAt = nextMoment();
         return { askedAt, tally: await readTally(eventId!) };
       },
     },
     { newKey: 'clear' },
   );
+  const presses = usePressedMarks('going', {
+    async send(id, mine) {
+      await (mine ? repository!.addGoing(id) : repository!.removeGoing(id));
+      if (!mine) onLeft?.(id);
+      // Others may have pressed since the count was read.
+      return readTally(id).catch(() => undefined);
+    },
+    says: (problem) =>
+      (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
+    isMarked: async (id) => (await readTally(id))?.mine,
+    reload: load.reload,
+  });
+
   const answer = load.value;
   const id = eventId ?? '';
-  const latest = answer?.tally && { askedAt: answer.askedAt, value: answer.tally };
+  const latest = answer?.tally && { askedAt: answer.askedAt, tally: answer.tally };
   const tally = latest && presses.current(id, latest);
 
   async function toggle() {
     if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
-    const { count, mine } = tally;
-    const moved = count === null ? null : Math.max(0, count + (mine ? -1 : 1));
-    if ((await presses.press(id, { count: moved, mine: !mine })) !== false) return;
-    load.reload();
-    if (mine) onLeaveFailed?.(id);
+    const { mine } = tally;
+    if ((await presses.press(id, !mine, latest)) === false && mine) onLeaveFailed?.(id);
   }
 
   return {

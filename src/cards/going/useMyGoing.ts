@@ -1,7 +1,5 @@
 import { GOING_LIST_REMOVE_FAILED } from '@/cards/going/going-words';
-import { GOING, rememberGoing } from '@/cards/going/useGoing';
-import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { waitForChange } from '@/common/changes-under-way';
+import { useMarkedList, usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -50,35 +48,36 @@ export function useMyGoing(
     repository,
     null,
   );
-  const marks = usePressedMarks<boolean>(
-    repository,
-    async (eventId) => {
-      const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
-      await rememberGoing(eventId, repository!.removeGoing(eventId));
-      await secondTap;
-    },
-    {
-      says: () => GOING_LIST_REMOVE_FAILED,
-      held: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
-    },
-  );
   const { value, failed, reload } = useKeyedLoad({
     owner: repository,
     key: repository ? 'going' : null,
     refresh: reloadToken,
     read: async () => {
-      const askedAt = marks.askNow();
-      const going = waitForChange(GOING).then(() => repository!.listMyGoing());
+      const askedAt = askNow();
+      const going = repository!.listMyGoing();
       onRead?.(going);
       return { askedAt, entries: await going };
     },
   });
 
+  const askNow = useMarkedList('going', reload);
+  const marks = usePressedMarks('going', {
+    async send(eventId) {
+      const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
+      await repository!.removeGoing(eventId);
+      await secondTap;
+    },
+    says: () => GOING_LIST_REMOVE_FAILED,
+    isMarked: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
+    reload,
+  });
+
   // A list that was asked for before a removal still holds the event.
-  const entries = value?.entries.filter(
-    ({ eventId }) =>
-      marks.busy(eventId) || marks.current(eventId, { askedAt: value.askedAt, value: true }),
-  );
+  const isGoing = (eventId: string) => {
+    const listed = { askedAt: value!.askedAt, tally: { count: null, mine: true } };
+    return marks.current(eventId, listed)!.mine;
+  };
+  const entries = value?.entries.filter(({ eventId }) => marks.busy(eventId) || isGoing(eventId));
   const upcoming: Event[] = [];
   const rest: string[] = [];
   entries?.forEach(({ eventId, event }) => {
@@ -98,7 +97,6 @@ export function useMyGoing(
         says: GOING_LIST_REMOVE_FAILED,
         isMadeIn: (going) => !going.some(({ eventId }) => left.includes(eventId)),
       });
-      reload();
     }
   }
 
@@ -109,7 +107,9 @@ export function useMyGoing(
     refresh: reload,
     remove: (eventId) => void removeAll([eventId]),
     removeRest: () => void removeAll(rest),
-    removing: new Set(entries?.map(({ eventId }) => eventId).filter(marks.busy)),
+    removing: new Set(
+      entries?.map(({ eventId }) => eventId).filter((id) => marks.busy(id) && !isGoing(id)),
+    ),
     removeFailed: failureToSay(failure, value?.entries) !== null,
   };
 }

@@ -1,101 +1,118 @@
 import { useRef } from 'react';
 
+import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { useEventWork } from '@/cards/marks/useEventWork';
+import { type MarkKind, nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 
-/** What the backend says of an event, and when it was asked for. */
-interface Answer<Value> {
-  askedAt: number;
-  value: Value;
+export interface MarkTally {
+  /** How many members have left the mark; null where that is not told. */
+  count: number | null;
+  /** This member has. */
+  mine: boolean;
 }
 
-interface Mark<Value> {
-  /** As pressed; absent after a first press that failed. */
-  value?: Value;
+/** What the backend says of an event, and when it was asked for. */
+export interface MarkAnswer {
+  askedAt: number;
+  tally: MarkTally;
+}
+
+interface Mark {
+  /** As pressed, then as counted; absent after a first press that failed. */
+  tally?: MarkTally;
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
   settledAt: number;
   /** The last press, which could not be sent. */
-  failed?: FailedChange<Answer<Value>>;
+  failed?: FailedChange<MarkAnswer>;
 }
 
-interface Failing<Value> {
+interface MarkPage {
+  /** May resolve to what the backend counts afterwards. */
+  send: (eventId: string, mine: boolean) => Promise<MarkTally | undefined | void>;
   /** The page's sentence for a press that failed. */
   says: (problem: unknown) => string;
-  /** What the backend holds, for a press that failed once its page had closed. */
-  held: (eventId: string) => Promise<Value | undefined>;
-  /** What a press changes of the value: all of it, unless given. */
-  pressed?: (value: Value) => unknown;
+  /** Whether the backend holds the mark, for a press that failed once its page had closed. */
+  isMarked: (eventId: string) => Promise<boolean | undefined>;
+  /** Reads again what the page shows: a press failed on some screen, or only its answer was lost. */
+  reload: () => void;
 }
 
-interface PressedMarks<Value> {
-  /** The time for an answer: take it before asking. */
-  askNow: () => number;
-  /** As pressed last, else as answered; undefined while nobody knows. */
-  current: (eventId: string, answer: Answer<Value> | undefined) => Value | undefined;
+interface PressedMarks {
+  /** As pressed last, on whichever screen, else as answered; undefined while nobody knows. */
+  current: (eventId: string, answer: MarkAnswer | undefined) => MarkTally | undefined;
   busy: (eventId: string) => boolean;
-  /** What is left to say of a press that failed, until the next one or an answer that has it. */
-  problem: (eventId: string, answer: Answer<Value> | undefined) => string | null;
+  /** What is left to say of a press here that failed, until the next one or an answer that has it. */
+  problem: (eventId: string, answer: MarkAnswer | undefined) => string | null;
   /** Resolves to whether it went through; to nothing while the last press is being sent. */
-  press: (eventId: string, value: Value) => Promise<boolean | undefined>;
+  press: (eventId: string, mine: boolean, answer?: MarkAnswer) => Promise<boolean | undefined>;
 }
 
-const itself = (value: unknown) => value;
+function withMark({ count, mine }: MarkTally, next: boolean): MarkTally {
+  const moves = count !== null && mine !== next;
+  return { count: moves ? Math.max(0, count + (next ? 1 : -1)) : count, mine: next };
+}
 
 /**
- * The marks that one member presses on events. Each shows at once and is sent, one request per
- * event at a time; a failed one goes back, until it is read again whether it arrived. An answer
- * asked for before a press was settled does not undo it. `send` may resolve to what the backend made
- * of the press.
+ * The marks that the member presses on events. Each shows at once on every screen and is sent, one
+ * request per event at a time; a failed one goes back, until it is read again whether it arrived.
+ * An answer asked for before a press was settled does not undo it.
  */
-export function usePressedMarks<Value>(
-  owner: unknown,
-  send: (eventId: string, value: Value) => Promise<Value | void>,
-  { says, held, pressed = itself }: Failing<Value>,
-): PressedMarks<Value> {
+export function usePressedMarks(
+  kind: MarkKind,
+  { send, says, isMarked, reload }: MarkPage,
+): PressedMarks {
+  const hasMember = useAuth().user !== undefined;
   const tellOnceClosed = useTellOnceClosed();
-  const marks = useEventWork<Mark<Value>>(owner);
-  const clock = useRef(0);
+  const marks = useSharedWork<Mark>(kind, ({ state }) => {
+    if (state.failed) reload();
+  });
 
-  function failedPress(value: Value, problem: unknown): FailedChange<Answer<Value>> {
-    const failedAt = ++clock.current;
-    return {
-      says: says(problem),
-      isMadeIn: (answer) => answer.askedAt > failedAt && pressed(answer.value) === pressed(value),
-    };
+  function current(eventId: string, answer: MarkAnswer | undefined) {
+    const { tally, settledAt = 0 } = marks.of(eventId)?.state ?? {};
+    if (!tally || settledAt <= (answer?.askedAt ?? 0)) return answer?.tally;
+    // Pressed where nobody knew how many there are.
+    return tally.count === null && answer ? withMark(answer.tally, tally.mine) : tally;
   }
 
-  async function press(eventId: string, value: Value) {
-    if (owner === undefined) return undefined;
-    const before = marks.of(eventId);
-    const mark = await marks.start(eventId, { value, settledAt: Infinity }, () =>
-      send(eventId, value).then<Mark<Value>, Mark<Value>>(
-        (made) => ({ value: made ?? value, settledAt: ++clock.current }),
-        (problem: unknown) => ({
-          settledAt: 0,
-          ...before,
-          failed: failedPress(value, problem),
-        }),
+  async function press(eventId: string, mine: boolean, answer?: MarkAnswer) {
+    if (!hasMember) return undefined;
+    const before = marks.of(eventId)?.state;
+    const tally = withMark(current(eventId, answer) ?? { count: null, mine }, mine);
+    const mark = await marks.start(eventId, { tally, settledAt: Infinity }, () =>
+      send(eventId, mine).then<Mark, Mark>(
+        (counted) => ({ tally: counted ?? tally, settledAt: nextMoment() }),
+        (problem: unknown) => {
+          const failedAt = nextMoment();
+          const isMadeIn = (now: MarkAnswer) => now.askedAt > failedAt && now.tally.mine === mine;
+          return { settledAt: 0, ...before, failed: { says: says(problem), isMadeIn } };
+        },
       ),
     );
-    if (mark?.failed) {
-      tellOnceClosed(mark.failed.says, async () => {
-        const now = await held(eventId);
-        return now !== undefined && pressed(now) === pressed(value);
-      });
-    }
+    if (mark?.failed)
+      tellOnceClosed(mark.failed.says, async () => (await isMarked(eventId)) === mine);
     return mark && !mark.failed;
   }
 
   return {
-    askNow: () => ++clock.current,
-    current: (eventId, answer) => {
-      const mark = marks.of(eventId);
-      const known = mark?.value !== undefined && mark.settledAt > (answer?.askedAt ?? 0);
-      return known ? mark.value : answer?.value;
+    current,
+    busy: (eventId) => marks.of(eventId)?.endedAt === Infinity,
+    problem(eventId, answer) {
+      const work = marks.of(eventId);
+      return work?.isOwn ? failureToSay(work.state.failed, answer) : null;
     },
-    busy: (eventId) => marks.of(eventId)?.settledAt === Infinity,
-    problem: (eventId, answer) => failureToSay(marks.of(eventId)?.failed, answer),
     press,
   };
+}
+
+/**
+ * For a list of what is marked: reads it again once a press has ended that was under way as it was
+ * asked for. Take the time for each reading from here.
+ */
+export function useMarkedList(kind: MarkKind, reload: () => void): () => number {
+  const askedAt = useRef(0);
+  useSharedWork(kind, ({ begunAt }) => {
+    if (begunAt < askedAt.current) reload();
+  });
+  return () => (askedAt.current = nextMoment());
 }

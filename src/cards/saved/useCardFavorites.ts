@@ -1,11 +1,11 @@
 import { useAuth } from '@/auth/AuthProvider';
+import { nextMoment } from '@/cards/marks/useSharedWork';
 import {
   FAVORITE_ACCOUNT_NOTE,
-  SAVED,
+  savedAnswer,
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
-import { waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 
@@ -22,33 +22,29 @@ export interface CardSave {
 export function useCardFavorites(reloadToken: unknown): (eventId: string) => CardSave {
   const { status } = useAuth();
   const repository = useFavoritesRepository();
-  const presses = useFavoritePresses(repository);
   const { value: favorites, reload } = useKeyedLoad({
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
     read: async () => {
-      const askedAt = presses.askNow();
-      await waitForChange(SAVED);
+      const askedAt = nextMoment();
       const events = await repository!.listFavorites();
       return { askedAt, ids: new Set(events.map(({ id }) => id)) };
     },
   });
+  const presses = useFavoritePresses(repository, reload);
   const canSave = status === 'signed-in' && repository !== undefined;
   /** The card on which a visitor without an account pressed last. */
   const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);
 
   return (eventId) => {
-    const answer = favorites && { askedAt: favorites.askedAt, value: favorites.ids.has(eventId) };
-    const saved = presses.current(eventId, answer);
-    async function toggle() {
-      if ((await presses.press(eventId, saved !== true)) === false) reload();
-    }
+    const answer = favorites && savedAnswer(favorites.askedAt, favorites.ids.has(eventId));
+    const saved = presses.current(eventId, answer)?.mine;
     return {
       saved,
       busy: presses.busy(eventId),
       note: wanted === eventId ? FAVORITE_ACCOUNT_NOTE : presses.problem(eventId, answer),
-      onPress: () => (canSave ? void toggle() : setWanted(eventId)),
+      onPress: () => (canSave ? void presses.press(eventId, saved !== true) : setWanted(eventId)),
     };
   };
 }

@@ -8,13 +8,12 @@ import {
   useFavoriteToggle,
 } from '@/cards/saved/useFavorites';
 import { useFavoritesList } from '@/cards/saved/useFavoritesList';
-import { forgetChanges } from '@/common/changes-under-way';
 import {
   createDefaultFavoritesRepository,
   type FavoritesRepository,
 } from '@/data/marks/favorites-repository';
 import { NowProvider } from '@/shell/now';
-import { deferredRepository, deferredMemberRepositories } from '@test/deferred-repositories';
+import { deferredMemberRepositories } from '@test/deferred-repositories';
 import { sampleEvent } from '@test/event-samples';
 
 jest.mock('@/data/marks/favorites-repository');
@@ -28,15 +27,12 @@ const OPERATIONS = {
   addFavorite: 'add',
   removeFavorite: 'remove',
 };
-const favoritesOf = (member: string) => deferredRepository<FavoritesRepository>(member, OPERATIONS);
-type Member = ReturnType<typeof favoritesOf>;
-
 const { signIn, signOut, restore, createRepository, wrapper } =
   deferredMemberRepositories<FavoritesRepository>(OPERATIONS);
+type Member = ReturnType<typeof signIn>;
 
 beforeEach(() => {
   signOut();
-  forgetChanges();
   jest.mocked(createDefaultFavoritesRepository).mockImplementation(createRepository);
 });
 
@@ -48,7 +44,7 @@ describe('one event', () => {
     });
 
   it('keeps a press whatever was asked before it', async () => {
-    const ana = favoritesOf('ana');
+    const ana = signIn('ana');
     const { result } = show(ana);
     expect(result.current.saved).toBeUndefined();
     act(() => result.current.toggle());
@@ -60,7 +56,7 @@ describe('one event', () => {
   });
 
   it('goes back after a failure, to what is known by then', async () => {
-    const ana = favoritesOf('ana');
+    const ana = signIn('ana');
     const { result } = show(ana);
     act(() => result.current.toggle());
     await ana.answer('is a', true);
@@ -74,7 +70,7 @@ describe('one event', () => {
   });
 
   it('shows what the backend holds after a lost answer', async () => {
-    const ana = favoritesOf('ana');
+    const ana = signIn('ana');
     const { result } = show(ana);
     await ana.answer('is a', false);
     act(() => result.current.toggle());
@@ -85,7 +81,7 @@ describe('one event', () => {
   });
 
   it('asks anew for another event', async () => {
-    const ana = favoritesOf('ana');
+    const ana = signIn('ana');
     const { result, rerender } = show(ana);
     await ana.answer('is a', true);
     rerender({ id: 'b' });
@@ -95,7 +91,7 @@ describe('one event', () => {
   });
 
   it('is read at once while another event is still being saved', async () => {
-    const ana = favoritesOf('ana');
+    const ana = signIn('ana');
     const other = show(ana, 'b');
     await ana.answer('is b', false);
     act(() => other.result.current.toggle());
@@ -165,7 +161,6 @@ describe('the cards of a list', () => {
     await ana.fail('add c');
 
     const ben = signIn('ben');
-    forgetChanges();
     rerender({ token: 0 });
     const nothing = { saved: undefined, busy: false, note: null };
     for (const id of ['a', 'b', 'c']) expect(result.current(id)).toMatchObject(nothing);
@@ -215,18 +210,22 @@ it('shows a press wherever the member goes before it was sent', async () => {
   const { result } = renderHook(
     () => ({
       list: useFavoritesList(ana.repository).events,
-      card: useCardFavorites(0)('a').saved,
+      cards: useCardFavorites(0),
       page: useFavoriteToggle(ana.repository, 'a').saved,
     }),
     {
       wrapper: ({ children }) => <NowProvider now={NOON}>{wrapper({ children })}</NowProvider>,
     },
   );
-  await act(async () => {});
-  expect(ana.waiting()).toEqual(['add a']);
+  const other = sampleEvent({ id: 'b' });
+  await ana.answer('list', [other]);
+  await ana.answer('list', [other]);
+  await ana.answer('is a', false);
+  expect(result.current).toMatchObject({ list: [{ id: 'b' }], page: true });
+  expect(['a', 'b'].map((id) => result.current.cards(id).saved)).toEqual([true, true]);
+
   await ana.answer('add a');
-  await ana.answer('list', [sampleEvent({ id: 'a' })]);
-  await ana.answer('list', [sampleEvent({ id: 'a' })]);
-  await ana.answer('is a', true);
-  expect(result.current).toMatchObject({ list: [{ id: 'a' }], card: true, page: true });
+  expect(ana.waiting()).toEqual(['list']);
+  await ana.answer('list', [other, sampleEvent({ id: 'a' })]);
+  expect(result.current).toMatchObject({ list: [{ id: 'a' }, { id: 'b' }], page: true });
 });

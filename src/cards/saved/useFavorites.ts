@@ -1,7 +1,7 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { rememberChange, waitForChange } from '@/common/changes-under-way';
+import { nextMoment } from '@/cards/marks/useSharedWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
@@ -13,12 +13,6 @@ export const FAVORITE_ACCOUNT_NOTE =
   'Saving events needs an account. Open the Account tab whenever you like — everything here stays open without one.';
 export const FAVORITE_FAILED_NOTE = "That didn't save. Check your connection and try again.";
 
-/** What every press changes. A page opened right after one waits for it before it reads. */
-export const SAVED = 'saved';
-
-/** For the page of one event, which need not wait for a press on another. */
-const savedMark = (eventId: string) => `${SAVED} ${eventId}`;
-
 /** The signed-in member's saved events, or the repository given; null stands for none. */
 export function useFavoritesRepository(
   given?: FavoritesRepository | null,
@@ -28,16 +22,24 @@ export function useFavoritesRepository(
 }
 
 /** Sends a press on a save control, whichever shows it. */
-export function useFavoritePresses(repository: FavoritesRepository | undefined) {
-  return usePressedMarks<boolean>(
-    repository,
-    (eventId, save) => {
-      const sent = save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId);
-      return rememberChange([SAVED, savedMark(eventId)], sent);
-    },
-    { says: () => FAVORITE_FAILED_NOTE, held: (eventId) => repository!.isFavorite(eventId) },
-  );
+export function useFavoritePresses(
+  repository: FavoritesRepository | undefined,
+  reload: () => void,
+) {
+  return usePressedMarks('saved', {
+    send: (eventId, save) =>
+      save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
+    says: () => FAVORITE_FAILED_NOTE,
+    isMarked: (eventId) => repository!.isFavorite(eventId),
+    reload,
+  });
 }
+
+/** Nobody is told how many others have saved an event. */
+export const savedAnswer = (askedAt: number, mine: boolean) => ({
+  askedAt,
+  tally: { count: null, mine },
+});
 
 export interface FavoriteToggleState {
   /** Undefined until it is known. */
@@ -53,31 +55,28 @@ export function useFavoriteToggle(
   eventId?: string,
   refresh?: unknown,
 ): FavoriteToggleState {
-  const presses = useFavoritePresses(repository);
   const { value: answer, reload } = useKeyedLoad(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
       refresh,
       read: async () => {
-        const askedAt = presses.askNow();
-        await waitForChange(savedMark(eventId!));
-        return { askedAt, value: await repository!.isFavorite(eventId!) };
+        const askedAt = nextMoment();
+        return savedAnswer(askedAt, await repository!.isFavorite(eventId!));
       },
     },
     { newKey: 'clear' },
   );
-  if (!eventId) return { saved: undefined, busy: false, failed: false, toggle: () => {} };
+  const presses = useFavoritePresses(repository, reload);
+  if (!repository || !eventId)
+    return { saved: undefined, busy: false, failed: false, toggle: () => {} };
 
-  const saved = presses.current(eventId, answer);
-  async function toggle(id: string) {
-    if ((await presses.press(id, saved !== true)) === false) reload();
-  }
+  const saved = presses.current(eventId, answer)?.mine;
   return {
     saved,
     busy: presses.busy(eventId),
     failed: presses.problem(eventId, answer) !== null,
-    toggle: () => void toggle(eventId),
+    toggle: () => void presses.press(eventId, saved !== true),
   };
 }
 

@@ -1,5 +1,4 @@
-import { SAVED } from '@/cards/saved/useFavorites';
-import { waitForChange } from '@/common/changes-under-way';
+import { useMarkedList } from '@/cards/marks/usePressedMarks';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
@@ -28,10 +27,11 @@ export function useFavoritesList(
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
-    read: async () => {
-      await waitForChange(SAVED);
+    read: () => {
+      askNow();
       return repository!.listFavorites();
     },
   });
+  const askNow = useMarkedList('saved', reload);
   return { events: value && upcomingFavorites(value, now), failed, refresh: reload };
 }

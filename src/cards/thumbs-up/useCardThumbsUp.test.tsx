@@ -95,6 +95,31 @@ it('puts a refused press back and says so until the next', async () => {
   expect(of('a')).toMatchObject({ count: 2, note: null });
 });
 
+it('is the same on every screen at every moment of a slow press', async () => {
+  const ana = signIn('ana');
+  const [feed, page] = [show('a', 'b'), show('a')];
+  await ana.answer('read a b', [tally('a', 3), tally('b', 0)]);
+  await ana.answer('read a', [tally('a', 5)]);
+  const both = (state: object) =>
+    [feed, page].forEach((screen) => expect(cards(screen).of('a')).toMatchObject(state));
+
+  cards(page).press('a');
+  both({ count: 6, mine: true, busy: true });
+  cards(feed).press('a');
+  expect(ana.waiting()).toEqual(['add a']);
+  await ana.answer('add a');
+  await ana.answer('read a', [tally('a', 8, true)]);
+  both({ count: 8, mine: true, busy: false });
+
+  cards(feed).press('a');
+  both({ count: 7, mine: false, busy: true });
+  await ana.fail('remove a');
+  both({ count: 8, mine: true, busy: false });
+  expect([feed, page].map((screen) => cards(screen).of('a')!.note)).toEqual(['failed', null]);
+  // Only the answer may have been lost.
+  expect(ana.waiting().sort()).toEqual(['read a', 'read a b']);
+});
+
 it('reads again where nothing could be read', async () => {
   const visitor = signOut();
   const list = show('a');

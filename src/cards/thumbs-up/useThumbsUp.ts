@@ -1,6 +1,6 @@
-import { useAuth } from '@/auth/AuthProvider';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { nextMoment } from '@/cards/marks/useSharedWork';
 import { THUMBS_UP_FAILED_NOTE } from '@/cards/thumbs-up/thumbs-up-words';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
@@ -47,20 +47,6 @@ export function useThumbsUpCounts(
   eventIds: readonly string[],
   refresh: unknown = 0,
 ): ThumbsUpCounts {
-  const member = useAuth().user?.id;
-  const readTally = async (id: string) =>
-    (await repository?.readThumbsUp([id]))?.find(({ eventId }) => eventId === id);
-  const presses = usePressedMarks<Tally>(
-    member,
-    async (eventId, { mine }) => {
-      if (mine) await repository?.addThumbsUp(eventId);
-      else await repository?.removeThumbsUp(eventId);
-      // Others may have pressed since the list was read.
-      return readTally(eventId).catch(() => undefined);
-    },
-    { says: () => THUMBS_UP_FAILED_NOTE, held: readTally, pressed: ({ mine }) => mine },
-  );
-
   const key = [...new Set(eventIds)].sort().join('\n');
   const load = useKeyedLoad(
     {
@@ -68,19 +54,37 @@ export function useThumbsUpCounts(
       key: repository && key !== '' ? key : null,
       refresh,
       read: async () => {
-        const askedAt = presses.askNow();
+        const askedAt = nextMoment();
         const tallies = await repository!.readThumbsUp(key.split('\n'));
         return { askedAt, tallies: new Map(tallies.map((tally) => [tally.eventId, tally])) };
       },
     },
     { newKey: 'clear' },
   );
+  const readTally = async (id: string) =>
+    (await repository?.readThumbsUp([id]))?.find(({ eventId }) => eventId === id);
+  const presses = usePressedMarks('thumbs-up', {
+    async send(eventId, mine) {
+      if (mine) await repository?.addThumbsUp(eventId);
+      else await repository?.removeThumbsUp(eventId);
+      // Others may have pressed since the list was read.
+      return readTally(eventId).catch(() => undefined);
+    },
+    says: () => THUMBS_UP_FAILED_NOTE,
+    isMarked: async (eventId) => (await readTally(eventId))?.mine,
+    reload: load.reload,
+  });
+
   const answer = load.value;
   const failed = !answer && load.failed;
 
+  function answerOn(eventId: string) {
+    const tally = answer?.tallies.get(eventId);
+    return tally && { askedAt: answer!.askedAt, tally };
+  }
+
   function of(eventId: string): ThumbsUpState {
-    const listed = answer?.tallies.get(eventId);
-    const latest = listed && { askedAt: answer!.askedAt, value: listed };
+    const latest = answerOn(eventId);
     const tally = latest && presses.current(eventId, latest);
     return {
       count: tally?.count ?? null,
@@ -92,16 +96,15 @@ export function useThumbsUpCounts(
     };
   }
 
-  async function toggle(eventId: string) {
-    const { count, mine, reading, loadFailed } = of(eventId);
-    if (count === null) return loadFailed && !reading ? load.reload() : undefined;
-    const pressed = { count: mine ? count - 1 : count + 1, mine: !mine };
-    if ((await presses.press(eventId, pressed)) === false) load.reload();
+  function toggle(eventId: string) {
+    const { mine, reading, loadFailed } = of(eventId);
+    if (mine !== null) void presses.press(eventId, !mine, answerOn(eventId));
+    else if (loadFailed && !reading) load.reload();
   }
 
   return {
     of,
-    toggle: (eventId) => void toggle(eventId),
+    toggle,
     reload: load.reload,
     listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
     failed: failed && !load.loading,
