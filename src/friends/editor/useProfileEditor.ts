@@ -109,7 +109,7 @@ export function useProfileEditor({
   const [tries, setTries] = useState(0);
   const [message, setMessage] = useState<string | null>(null);
   /** What failed may be stored all the same: only another save can tell. */
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failed, setFailed] = useState<'profile' | 'photo' | null>(null);
   const note = (news: Partial<typeof refused>) => setRefused((before) => ({ ...before, ...news }));
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
@@ -117,7 +117,7 @@ export function useProfileEditor({
       setTries((count) => count + 1);
       setMessage(null);
       if (profileProblem(draft)) return false;
-      if (hasFailed || photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
+      if (failed || photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
       onCancel?.();
       return false;
     },
@@ -127,6 +127,10 @@ export function useProfileEditor({
       hasReturned.current = false;
       const { result, photo } = await onSave(draft, photoChange, typed.fields);
       if (result.outcome === 'saved') return endSave(photo);
+      // The press before this one has saved all but the photo.
+      if (result.outcome === 'failed' && failed === 'photo' && isUnchanged(draft, saved)) {
+        return endSave('failed');
+      }
       // The older form has taken it over.
       if (result.outcome !== 'not-open') kept.keep(typedNow());
       if (result.outcome === 'handle-taken') {
@@ -134,7 +138,7 @@ export function useProfileEditor({
       }
       if (result.outcome === 'invalid') return refuse({ refusal: result.problem });
       if (result.outcome === 'terms-required') requireAcceptance();
-      if (result.outcome === 'failed') setHasFailed(true);
+      if (result.outcome === 'failed') setFailed('profile');
       say(SAVE_MESSAGES[result.outcome]);
     },
   });
@@ -144,7 +148,8 @@ export function useProfileEditor({
     const isAllSent = !hasReturned.current;
     kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
     if (photo === 'kept' || photo === 'saved') return isAllSent ? onSaved?.() : undefined;
-    setTyped({ ...typedNow(), photoChange: KEEP });
+    if (photo === 'failed') setFailed('photo');
+    else setTyped({ ...typedNow(), photoChange: KEEP });
     say(PHOTO_MESSAGES[photo]);
   }
 
@@ -180,6 +185,9 @@ export function useProfileEditor({
       if ('handle' in change) note({ takenHandle: null });
       type({ fields: { ...typedNow().fields, ...change } });
     },
-    editPhoto: (change: PhotoChange) => type({ photoChange: change }),
+    editPhoto(change: PhotoChange) {
+      const mayBeStored = failed === 'photo' && change.kind === 'keep';
+      type({ photoChange: mayBeStored ? { kind: 'remove' } : change });
+    },
   };
 }
