@@ -148,6 +148,7 @@ test('an about line that the older form was to save along comes back with the na
 test.each([
   ['the editor', 'open', 'name-bio-input', 'name-profile-save', 'bio'],
   ['the older form', 'closed', 'friends-name-input', 'friends-profile-save', 'displayName'],
+  ['its about line', 'closed', 'friends-bio-input', 'friends-profile-save', 'bio'],
 ] as const)('a save of %s counts as saved where only its answer was lost', async (...given) => {
   const [, form, field, save, stores] = given;
   const { open, stored, onDone, loseAnswers } = slowBackend(form, 2, 2);
