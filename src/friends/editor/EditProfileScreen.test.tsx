@@ -184,6 +184,18 @@ describe('the editor', () => {
     expect([photos.upload.mock.calls.length, onDone.mock.calls.length]).toEqual([2, 1]);
   });
 
+  test('sends no text again along with such a photo: it may have changed elsewhere', async () => {
+    const { friends, photos } = await show(ANA);
+    photos.upload.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('profile-photo-choose');
+    type('name-bio-input', 'On the pier');
+    await press('name-profile-save');
+    const profile = { ...ANA, bio: 'At sea' };
+    friends.readMyProfile.mockResolvedValue({ outcome: 'found', profile });
+    await press('name-profile-save');
+    expect(friends.saveNameProfile.mock.lastCall).toMatchObject([{ bio: 'At sea' }]);
+  });
+
   test('takes away a photo that may have been set although every answer was lost', async () => {
     const { friends, photos, onDone } = await show(ANA);
     photos.setPhoto.mockImplementationOnce(async () => {

@@ -66,6 +66,13 @@ interface Typed {
   photoChange: PhotoChange;
 }
 
+/** Sent once more, a text would undo what has been saved elsewhere since. */
+function withoutSent(fields: Typed['fields'], sent: Typed['fields']): Typed['fields'] {
+  const isUnsent = ([field, value]: [string, unknown]) =>
+    value !== sent[field as keyof ProfileDraft];
+  return Object.fromEntries(Object.entries(fields).filter(isUnsent));
+}
+
 export function useProfileEditor({
   saved,
   suggestedName,
@@ -144,13 +151,21 @@ export function useProfileEditor({
   });
 
   function endSave(photo: PhotoOutcome) {
+    const isPhotoDone = photo === 'kept' || photo === 'saved';
     // Not by what the fields hold: an iPhone corrects the last word as Save locks them.
     const isAllSent = !hasReturned.current;
+    if (isPhotoDone && isAllSent) {
+      kept.keep(undefined);
+      return onSaved?.();
+    }
+    const isPhotoLeft = photo === 'failed' || typedNow().photoChange !== photoChange;
+    setTyped({
+      fields: withoutSent(typedNow().fields, typed.fields),
+      photoChange: isPhotoLeft ? typedNow().photoChange : KEEP,
+    });
     kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
-    if (photo === 'kept' || photo === 'saved') return isAllSent ? onSaved?.() : undefined;
     if (photo === 'failed') setFailed('photo');
-    else setTyped({ ...typedNow(), photoChange: KEEP });
-    say(PHOTO_MESSAGES[photo]);
+    if (!isPhotoDone) say(PHOTO_MESSAGES[photo]);
   }
 
   function refuse(news: Partial<typeof refused>) {
