@@ -154,6 +154,23 @@ test('a profile that is still being saved is not undone by the next save', async
   await expect(shown(page, 'my-profile-hero')).toContainText(/Dell.*Back by sundown/);
 });
 
+test('a profile whose answer is lost counts as saved, and a photo whose upload breaks off goes with the next Save', async ({
+  page,
+}) => {
+  await signIn(page, PROFILES.walter.email);
+  await openEditor(page);
+  await shown(page, 'name-bio-input').fill('Back by sundown');
+  await choosePhoto(page, phonePhoto());
+  await loseAnswer(page, 'rpc/save_my_profile');
+  await page.route('**/object/member-photos/**', (route) => route.abort(), { times: 1 });
+  await press(page, 'name-profile-save');
+  await expect(shown(page, 'name-profile-message')).toContainText('saved, but the photo didn’t');
+
+  await press(page, 'name-profile-save');
+  await expect(shown(page, 'my-profile-hero')).toContainText('Back by sundown');
+  await expectPhoto(page, 'my-profile-hero-avatar');
+});
+
 test('what was typed in a profile is there after signing in again', async ({ page, backend }) => {
   await signIn(page, PROFILES.della.email);
   await openEditor(page);

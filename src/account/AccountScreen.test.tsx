@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
 
 import { HELP_EMAIL, HELP_URL } from '@/account/account-links';
 import { AccountScreen } from '@/account/AccountScreen';
@@ -198,6 +199,23 @@ it('greets the member by their profile, and keeps it when it can’t be read aga
     fireEvent(image, 'error', { nativeEvent: {} });
   }
   expect(screen.getByTestId('account-initial')).toHaveTextContent('A');
+});
+
+it.each([
+  ['shrinks the page to the sign-in form', { status: 'signed-out' }, 300, false],
+  ['scrolls the hub to its field', { status: 'signed-in', user: { id: 'ana' } }, 0, true],
+] as const)('an iPhone’s keyboard %s', async (_what, auth, takes, scrolls) => {
+  show(auth);
+  const page = screen.UNSAFE_getByType(ScrollView);
+  const frame = page.parent!;
+  const layout = { x: 0, y: 0, width: 390, height: 800 };
+  await act(async () => fireEvent(frame, 'layout', { nativeEvent: { layout }, persist() {} }));
+  const keyboard = { screenX: 0, screenY: 500, width: 390, height: 300 };
+  await act(async () => {
+    DeviceEventEmitter.emit('keyboardWillShow', { duration: 0, endCoordinates: keyboard });
+  });
+  const { paddingBottom } = StyleSheet.flatten(frame.props.style);
+  expect([paddingBottom, page.props.automaticallyAdjustKeyboardInsets]).toEqual([takes, scrolls]);
 });
 
 it('shows the help address where no mail can be opened, until the next try', async () => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Restoring } from '@/account/Restoring';
@@ -44,13 +44,17 @@ export function AccountScreen({
   const insets = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const signInForm = useFormInView(page, status === 'signed-out');
+  const isHub = status === 'signed-in';
 
   return (
     <KeyboardAvoidingView
       behavior="padding"
+      // An iPhone’s hub makes room by its insets, and so scrolls to the field that is typed in.
+      enabled={!isHub || Platform.OS !== 'ios'}
       style={[styles.screen, { backgroundColor: colors.background }]}
     >
       <ScrollView
+        automaticallyAdjustKeyboardInsets={isHub}
         // Who signs out at the end of the hub begins at the top of the next page.
         key={status}
         contentContainerStyle={{ paddingBottom: insets.bottom + BottomTabInset + Spacing.four }}
@@ -74,7 +78,7 @@ export function AccountScreen({
                 Your Saltmere
               </Text>
               <Text color="onAnchorMuted" style={styles.line}>
-                {status === 'signed-in'
+                {isHub
                   ? 'What you save, send and spot.'
                   : 'Browse freely. Sign in when you want to keep things.'}
               </Text>

@@ -166,6 +166,50 @@ describe('the editor', () => {
     expect(onDone).not.toHaveBeenCalled();
   });
 
+  test('keeps a photo whose upload broke off for the next Save, and the profile counts as saved', async () => {
+    const { friends, photos, onDone } = await show(ANA);
+    photos.upload.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('profile-photo-choose');
+    await press('name-profile-save');
+    expect(get('name-profile-message')).toHaveTextContent(texts.PHOTO_SAVE_FAILED);
+    expect(get('profile-photo-avatar-image').props.source).toMatchObject([{ uri: 'file:///new' }]);
+
+    friends.readMyProfile.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('name-profile-save');
+    expect(get('name-profile-message')).toHaveTextContent(texts.PHOTO_SAVE_FAILED);
+    expect(onDone).not.toHaveBeenCalled();
+
+    await press('name-profile-save');
+    expect(photos.upload.mock.lastCall).toEqual([ANA.memberRef, { uri: 'file:///new' }]);
+    expect([photos.upload.mock.calls.length, onDone.mock.calls.length]).toEqual([2, 1]);
+  });
+
+  test('sends no text again along with such a photo: it may have changed elsewhere', async () => {
+    const { friends, photos } = await show(ANA);
+    photos.upload.mockResolvedValueOnce({ outcome: 'failed' });
+    await press('profile-photo-choose');
+    type('name-bio-input', 'On the pier');
+    await press('name-profile-save');
+    const profile = { ...ANA, bio: 'At sea' };
+    friends.readMyProfile.mockResolvedValue({ outcome: 'found', profile });
+    await press('name-profile-save');
+    expect(friends.saveNameProfile.mock.lastCall).toMatchObject([{ bio: 'At sea' }]);
+  });
+
+  test('takes away a photo that may have been set although every answer was lost', async () => {
+    const { friends, photos, onDone } = await show(ANA);
+    photos.setPhoto.mockImplementationOnce(async () => {
+      friends.readMyProfile.mockResolvedValueOnce({ outcome: 'failed' });
+      return { outcome: 'failed' };
+    });
+    await press('profile-photo-choose');
+    await press('name-profile-save');
+    await press('profile-photo-remove');
+    await press('name-profile-save');
+    expect(photos.setPhoto.mock.lastCall).toEqual([null]);
+    expect(onDone).toHaveBeenCalledTimes(1);
+  });
+
   test('gives way to the older form when the backend turns out not to take it', async () => {
     const { friends } = await show(null);
     friends.saveNameProfile.mockResolvedValue({ outcome: 'not-open' });

@@ -1,4 +1,4 @@
-import { type Profile } from '@/data/members/member-records';
+import { type MemberCard, type Profile } from '@/data/members/member-records';
 import {
   aboutProblem,
   cleanAbout,
@@ -60,6 +60,11 @@ export function isUnchanged(draft: ProfileDraft, saved: Profile | undefined): bo
     draft.discoverable === stored.discoverable &&
     draft.showsLikedEvents === stored.showsLikedEvents
   );
+}
+
+/** For the older form, which knows one name. */
+export function hasSameNames(username: string, name: string, saved?: MemberCard): boolean {
+  return handleAsTyped(username) === saved?.handle && cleanDisplayName(name) === saved.displayName;
 }
 
 /** What trying to save has shown so far. */

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { forgetChanges } from '@/common/changes-under-way';
 import { type Profile } from '@/data/members/member-records';
 import { EditProfileScreen } from '@/friends/editor/EditProfileScreen';
+import { notify } from '@/platform/dialogs/dialogs';
 import { ANA, fakeDiscovery, fakeFriends, fakePhotos } from '@test/fake-members';
 import { render } from '@test/render';
 
@@ -17,11 +18,13 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
   forgetChanges();
+  jest.mocked(notify).mockClear();
 });
 
 /** A backend whose saves take these seconds each, and lose those that are below zero. */
 function slowBackend(form: 'open' | 'closed', ...seconds: number[]) {
   let stored: Profile = { ...ANA, nickname: 'Annie', bio: 'On the pier' };
+  let losesAnswers = false;
   const [friends, discovery, onDone] = [fakeFriends(), fakeDiscovery(), jest.fn()];
 
   async function store(change: Partial<Profile>) {
@@ -29,6 +32,7 @@ function slowBackend(form: 'open' | 'closed', ...seconds: number[]) {
     await new Promise((resolve) => setTimeout(resolve, Math.abs(takes) * 1000));
     if (takes < 0) throw new Error('lost');
     stored = { ...stored, ...change };
+    if (losesAnswers) throw new Error('lost');
     return { outcome: 'saved', profile: stored } as const;
   }
   friends.readNameProfileStatus.mockResolvedValue(form);
@@ -57,7 +61,7 @@ function slowBackend(form: 'open' | 'closed', ...seconds: number[]) {
     await pass(10);
     return view;
   }
-  return { open, onDone, stored: () => stored };
+  return { open, onDone, stored: () => stored, loseAnswers: () => (losesAnswers = true) };
 }
 
 test.each([
@@ -139,4 +143,27 @@ test('an about line that the older form was to save along comes back with the na
   await open();
   expect(get('friends-name-input')).toHaveProp('value', 'Nan');
   expect(get('friends-bio-input')).toHaveProp('value', 'At sea');
+});
+
+test.each([
+  ['the editor', 'open', 'name-bio-input', 'name-profile-save', 'bio'],
+  ['the older form', 'closed', 'friends-name-input', 'friends-profile-save', 'displayName'],
+  ['its about line', 'closed', 'friends-bio-input', 'friends-profile-save', 'bio'],
+] as const)('a save of %s counts as saved where only its answer was lost', async (...given) => {
+  const [, form, field, save, stores] = given;
+  const { open, stored, onDone, loseAnswers } = slowBackend(form, 2, 2);
+  loseAnswers();
+  const page = await open();
+  type(field, 'Nan');
+  await press(save);
+  await pass(3);
+  expect([stored()[stores], onDone.mock.calls.length]).toEqual(['Nan', 1]);
+
+  page.unmount();
+  const next = await open();
+  type(field, 'Nanette');
+  await press(save);
+  next.unmount();
+  await pass(3);
+  expect([stored()[stores], jest.mocked(notify).mock.calls]).toEqual(['Nanette', []]);
 });

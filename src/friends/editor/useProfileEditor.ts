@@ -66,6 +66,13 @@ interface Typed {
   photoChange: PhotoChange;
 }
 
+/** Sent once more, a text would undo what has been saved elsewhere since. */
+function withoutSent(fields: Typed['fields'], sent: Typed['fields']): Typed['fields'] {
+  const isUnsent = ([field, value]: [string, unknown]) =>
+    value !== sent[field as keyof ProfileDraft];
+  return Object.fromEntries(Object.entries(fields).filter(isUnsent));
+}
+
 export function useProfileEditor({
   saved,
   suggestedName,
@@ -109,7 +116,7 @@ export function useProfileEditor({
   const [tries, setTries] = useState(0);
   const [message, setMessage] = useState<string | null>(null);
   /** What failed may be stored all the same: only another save can tell. */
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failed, setFailed] = useState<'profile' | 'photo' | null>(null);
   const note = (news: Partial<typeof refused>) => setRefused((before) => ({ ...before, ...news }));
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
@@ -117,7 +124,7 @@ export function useProfileEditor({
       setTries((count) => count + 1);
       setMessage(null);
       if (profileProblem(draft)) return false;
-      if (hasFailed || photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
+      if (failed || photoChange.kind !== 'keep' || !isUnchanged(draft, saved)) return true;
       onCancel?.();
       return false;
     },
@@ -127,6 +134,10 @@ export function useProfileEditor({
       hasReturned.current = false;
       const { result, photo } = await onSave(draft, photoChange, typed.fields);
       if (result.outcome === 'saved') return endSave(photo);
+      // The press before this one has saved all but the photo.
+      if (result.outcome === 'failed' && failed === 'photo' && isUnchanged(draft, saved)) {
+        return endSave('failed');
+      }
       // The older form has taken it over.
       if (result.outcome !== 'not-open') kept.keep(typedNow());
       if (result.outcome === 'handle-taken') {
@@ -134,18 +145,27 @@ export function useProfileEditor({
       }
       if (result.outcome === 'invalid') return refuse({ refusal: result.problem });
       if (result.outcome === 'terms-required') requireAcceptance();
-      if (result.outcome === 'failed') setHasFailed(true);
+      if (result.outcome === 'failed') setFailed('profile');
       say(SAVE_MESSAGES[result.outcome]);
     },
   });
 
   function endSave(photo: PhotoOutcome) {
+    const isPhotoDone = photo === 'kept' || photo === 'saved';
     // Not by what the fields hold: an iPhone corrects the last word as Save locks them.
     const isAllSent = !hasReturned.current;
+    if (isPhotoDone && isAllSent) {
+      kept.keep(undefined);
+      return onSaved?.();
+    }
+    const isPhotoLeft = photo === 'failed' || typedNow().photoChange !== photoChange;
+    setTyped({
+      fields: withoutSent(typedNow().fields, typed.fields),
+      photoChange: isPhotoLeft ? typedNow().photoChange : KEEP,
+    });
     kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
-    if (photo === 'kept' || photo === 'saved') return isAllSent ? onSaved?.() : undefined;
-    setTyped({ ...typedNow(), photoChange: KEEP });
-    say(PHOTO_MESSAGES[photo]);
+    if (photo === 'failed') setFailed('photo');
+    if (!isPhotoDone) say(PHOTO_MESSAGES[photo]);
   }
 
   function refuse(news: Partial<typeof refused>) {
@@ -180,6 +200,9 @@ export function useProfileEditor({
       if ('handle' in change) note({ takenHandle: null });
       type({ fields: { ...typedNow().fields, ...change } });
     },
-    editPhoto: (change: PhotoChange) => type({ photoChange: change }),
+    editPhoto(change: PhotoChange) {
+      const mayBeStored = failed === 'photo' && change.kind === 'keep';
+      type({ photoChange: mayBeStored ? { kind: 'remove' } : change });
+    },
   };
 }

@@ -9,6 +9,7 @@ import {
 } from '@/data/members/friend-discovery-repository';
 import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
 import { type NameSearch } from '@/friends/find/people-search';
+import { orFailed } from '@/friends/or-failed';
 
 export type CreateDiscoveryRepository = typeof createDefaultFriendDiscoveryRepository;
 
@@ -37,8 +38,15 @@ async function saveOptions(
   bio?: string,
   discoverable?: boolean,
 ) {
+  const before = await readOptions(repository);
+  const about = bio ?? before?.bio ?? '';
+  const findable = discoverable ?? before?.discoverable ?? false;
+  const answer = await orFailed(repository.saveOptions(about, findable));
+  if (answer.outcome !== 'failed') return answer;
+  // A lost answer may hide a success.
   const now = await readOptions(repository);
-  return repository.saveOptions(bio ?? now?.bio ?? '', discoverable ?? now?.discoverable ?? false);
+  const isStored = (now?.bio ?? '') === about && now?.discoverable === findable;
+  return isStored ? ({ outcome: 'saved' } as const) : answer;
 }
 
 const NO_BIOS: ReadonlyMap<string, string> = new Map();
@@ -66,8 +74,7 @@ export function useFriendDiscovery(
       const save = async () => repository && saveOptions(repository, bio, discoverable);
       const saved = await changeInTurn('profile', save).catch(() => null);
       const outcome = saved?.outcome ?? 'failed';
-      // A lost answer may hide a success.
-      if (outcome === 'saved' || outcome === 'failed') {
+      if (outcome === 'saved') {
         options.reload();
         bios.reload();
       }

@@ -17,6 +17,7 @@ import { Card } from '@/design/parts/Card';
 import { NOT_LIVE } from '@/friends/editor/editor-words';
 import { NAME_FIELD, USERNAME_FIELD } from '@/friends/editor/field-settings';
 import { FieldNote } from '@/friends/editor/FieldNote';
+import { hasSameNames } from '@/friends/editor/profile-draft';
 import { SaveButtons } from '@/friends/editor/SaveButtons';
 import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
 import {
@@ -99,10 +100,7 @@ export function ProfileForm({
   const [hasFailed, setHasFailed] = useState(false);
   const { name, username } = { ...storedNames(saved), ...typed };
 
-  const isUnchanged = () =>
-    !hasFailed &&
-    handleAsTyped(username) === saved?.handle &&
-    cleanDisplayName(name) === saved.displayName;
+  const isUnchanged = () => !hasFailed && hasSameNames(username, name, saved);
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check() {

@@ -2,9 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
-import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useLatestState } from '@/common/hooks/useLatestState';
-import { type ProfileOptions } from '@/data/members/friend-discovery-repository';
 import { cleanAbout } from '@/data/members/member-text';
 import { useSaveAfterTerms } from '@/friends/editor/useSaveAfterTerms';
 import { OPTIONS_FINISH_AFTER_TERMS, OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
@@ -14,11 +12,6 @@ import { type MyProfileState } from '@/friends/profile/useMyProfile';
 interface Edited {
   bio?: string;
   discoverable?: boolean;
-}
-
-function isStored({ bio, discoverable }: Edited, now: ProfileOptions): boolean {
-  const stored = now.bio ?? '';
-  return (bio ?? stored) === stored && (discoverable ?? now.discoverable) === now.discoverable;
 }
 
 export type ProfileOptionsState = ReturnType<typeof useProfileOptions>;
@@ -42,7 +35,7 @@ export function useProfileOptions(
     setEdited({ ...late, ...editedNow() });
     kept.keep(editedNow());
   });
-  const [said, setSaid] = useState<FailedChange<ProfileOptions> | null>(null);
+  const [note, setNote] = useState<string | null>(null);
 
   const isOpen = options?.open === true;
   const bio = edited.bio ?? options?.bio ?? '';
@@ -53,25 +46,23 @@ export function useProfileOptions(
     const { bio: typed, discoverable } = editedNow();
     const about = typed === undefined ? undefined : cleanAbout(typed);
     isUnsent.current = false;
-    const { outcome, note } = await saveOptions(about, discoverable);
+    const { outcome, note: says } = await saveOptions(about, discoverable);
+    setNote(says);
     if (outcome === 'saved') {
-      setSaid({ says: note });
       if (!isUnsent.current) kept.keep(undefined);
       return !isUnsent.current;
     }
     isUnsent.current = true;
     kept.keep(editedNow());
-    const isMadeIn = (now: ProfileOptions) => isStored({ bio: about, discoverable }, now);
-    setSaid(outcome === 'failed' ? { says: note, isMadeIn } : { says: note });
-    tellOnceClosed(note);
+    tellOnceClosed(says);
     if (outcome === 'terms-required') requireAcceptance();
     return false;
   }
 
   const { save, busy, stopWaiting } = useSaveAfterTerms({
     check: () => isOpen,
-    onWaiting: () => setSaid({ says: OPTIONS_FINISH_AFTER_TERMS }),
-    onNotNow: () => setSaid({ says: OPTIONS_SAVE_NOTES['terms-required'] }),
+    onWaiting: () => setNote(OPTIONS_FINISH_AFTER_TERMS),
+    onNotNow: () => setNote(OPTIONS_SAVE_NOTES['terms-required']),
     async send() {
       await send();
     },
@@ -81,14 +72,14 @@ export function useProfileOptions(
     isOpen,
     bio,
     discoverable,
-    note: said && (failureToSay(said, options) ?? OPTIONS_SAVE_NOTES.saved),
+    note,
     busy,
     save,
     edit(change: Edited) {
       setEdited({ ...editedNow(), ...change });
       kept.keep(editedNow());
       isUnsent.current = true;
-      setSaid(null);
+      setNote(null);
       stopWaiting();
     },
     isUnsent: () => isOpen && isUnsent.current,

@@ -10,8 +10,14 @@ import {
   type NameProfileStatus,
   type ProfileSave,
 } from '@/data/members/friends-repository-type';
+import { type Profile } from '@/data/members/member-records';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
-import { draftOf } from '@/friends/editor/profile-draft';
+import {
+  draftOf,
+  hasSameNames,
+  isUnchanged,
+  type ProfileDraft,
+} from '@/friends/editor/profile-draft';
 import { orFailed } from '@/friends/or-failed';
 import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { usePhotoSource } from '@/friends/usePhotoSource';
@@ -32,14 +38,27 @@ export interface MyProfileState {
   retry: () => void;
   /** With `typed`, the other fields stay as they are by then. They may have changed since shown. */
   save: (
-    fields: NameProfileFields,
+    fields: ProfileDraft,
     change: PhotoChange,
-    typed?: Partial<NameProfileFields>,
+    typed?: Partial<ProfileDraft>,
   ) => Promise<ProfileSaveResult>;
   /** Undefined stays as it is by then. */
   saveLegacy: (username: string | undefined, name: string | undefined) => Promise<ProfileSave>;
   /** For the sentence of a form that failed. One form may give way to the other on the same page. */
   tellOnceClosed: (sentence: string) => void;
+}
+
+/** A lost answer may hide a success, which the profile then shows. */
+async function orStored<Answer extends { outcome: string }>(
+  repository: FriendsRepository,
+  save: Promise<Answer>,
+  isStoredIn: (profile: Profile) => boolean,
+) {
+  const result = await orFailed(save);
+  const now = result.outcome === 'failed' && (await readProfile(repository));
+  return now && now.outcome === 'found' && isStoredIn(now.profile)
+    ? ({ outcome: 'saved', profile: now.profile } as const)
+    : result;
 }
 
 export function useMyProfile(
@@ -59,15 +78,17 @@ export function useMyProfile(
   const tellOnceClosed = useTellOnceClosed();
 
   async function save(
-    shown: NameProfileFields,
+    shown: ProfileDraft,
     change: PhotoChange,
-    typed: Partial<NameProfileFields>,
+    typed: Partial<ProfileDraft>,
   ): Promise<ProfileSaveResult> {
     const now = await readProfile(repository);
     if (now.outcome !== 'found' && now.outcome !== 'none') return { result: now, photo: 'kept' };
     const stored = now.outcome === 'found' ? now.profile : null;
     const fields = stored ? { ...draftOf(stored), ...typed } : shown;
-    const result = await orFailed(repository.saveNameProfile(fields));
+    const result = await orStored(repository, repository.saveNameProfile(fields), (profile) =>
+      isUnchanged(fields, profile),
+    );
     if (result.outcome === 'not-open') setUnsaved(fields);
     if (result.outcome !== 'saved') return { result, photo: 'kept' };
 
@@ -82,8 +103,9 @@ export function useMyProfile(
     const now = await readProfile(repository);
     if (now.outcome !== 'found' && now.outcome !== 'none') return now;
     const stored = now.outcome === 'found' ? now.profile : null;
-    return orFailed(
-      repository.saveMyProfile(username ?? stored?.handle ?? '', name ?? stored?.displayName ?? ''),
+    const names = [username ?? stored?.handle ?? '', name ?? stored?.displayName ?? ''] as const;
+    return orStored(repository, repository.saveMyProfile(...names), (profile) =>
+      hasSameNames(...names, profile),
     );
   }
 
