@@ -3,7 +3,7 @@ import { type ReactElement } from 'react';
 
 import { AccountScreen } from '@/account/AccountScreen';
 import { noteEndedSignIn } from '@/auth/kept-typing';
-import { forgetChanges, rememberChange } from '@/common/changes-under-way';
+import { forgetChanges } from '@/common/changes-under-way';
 import { createSupabaseFriendsRepository } from '@/data/members/friends-repository';
 import {
   type FriendsRepository,
@@ -208,27 +208,6 @@ test.each<[MemberRelation, string, MemberRelation, string]>([
     expect(has('member-profile-note')).toBe(false);
   },
 );
-
-test.each<[page: string, subject: string, shows: string]>([
-  ['member', 'friends', 'member-profile-hero'],
-  ['profile', 'profile', 'my-profile-hero'],
-  ['editor', 'profile', 'profile-editor'],
-  ['olderForm', 'profile', 'friends-profile-options'],
-  ['account', 'profile', 'account-handle'],
-])('the page of %s waits for a change of %s', async (page, subject, shows) => {
-  const { repository } = society();
-  repository.readMemberProfile.mockResolvedValue({
-    outcome: 'found',
-    profile: { ...BO, relation: 'none', bio: null, since: null },
-  });
-  let arrive = () => {};
-  void rememberChange(subject, new Promise<void>((resolve) => (arrive = resolve)));
-  await open(page, repository);
-  expect(has(shows)).toBe(false);
-  arrive();
-  await settle();
-  expect(has(shows)).toBe(true);
-});
 
 const CHANGES: [page: string, field: string, save: string, sentence: string][] = [
   ['editor', 'name-bio-input', 'name-profile-save', SAVE_FAILED],

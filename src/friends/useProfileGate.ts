@@ -1,25 +1,24 @@
-import { readAfterChanges, waitForChange } from '@/common/changes-under-way';
+import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
-import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type FriendsRepository, PROFILE } from '@/data/members/friends-repository-type';
 import { type Profile } from '@/data/members/member-records';
 import { orFailed } from '@/friends/or-failed';
 
 export type ProfileGate =
   { state: 'found'; profile: Profile } | { state: 'loading' | 'none' | 'needs-account' | 'failed' };
 
-export const readProfile = (repository: FriendsRepository) => orFailed(repository.readMyProfile());
+/** For a save, which builds on it. */
+export const readProfileNow = (repository: Pick<FriendsRepository, 'readMyProfile'>) =>
+  orFailed(repository.readMyProfile(AT_ONCE));
 
-/** With all that is being saved. */
-function readLatestProfile(repository: FriendsRepository) {
-  return readAfterChanges('profile', () => readProfile(repository));
-}
+const readLatestProfile = (repository: FriendsRepository) => orFailed(repository.readMyProfile());
 
 /** For whoever only needs one to be there: it is waited for only where it may be being made. */
 export async function readAnyProfile(repository: FriendsRepository) {
-  const answer = await readProfile(repository);
-  const isOld = answer.outcome === 'none' && (await waitForChange('profile')) !== 'none';
-  return isOld ? readProfile(repository) : answer;
+  const answer = await readProfileNow(repository);
+  const isOld = answer.outcome === 'none' && (await waitForChange(PROFILE)) !== 'none';
+  return isOld ? readProfileNow(repository) : answer;
 }
 
 /**

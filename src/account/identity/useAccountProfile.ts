@@ -1,4 +1,3 @@
-import { readAfterChanges } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type PhotoSource } from '@/data/backend/photo-source';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -28,7 +27,7 @@ export function useAccountProfile(
     owner: friends,
     key: friends && 'profile',
     refresh: reloadToken,
-    read: () => readAfterChanges('profile', () => readProfile(friends!)),
+    read: () => readProfile(friends!),
   });
   return { profile, photo: usePhotoSource(photos, profile?.photo) };
 }

@@ -7,6 +7,7 @@ import {
   type OptionsSaveOutcome,
   type ProfileOptions,
 } from '@/data/members/friend-discovery-repository';
+import { PROFILE } from '@/data/members/friends-repository-type';
 import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
 import { type NameSearch } from '@/friends/find/people-search';
 import { orFailed } from '@/friends/or-failed';
@@ -72,7 +73,7 @@ export function useFriendDiscovery(
 
     async save(bio, discoverable) {
       const save = async () => repository && saveOptions(repository, bio, discoverable);
-      const saved = await changeInTurn('profile', save).catch(() => null);
+      const saved = await changeInTurn(PROFILE, save).catch(() => null);
       const outcome = saved?.outcome ?? 'failed';
       if (outcome === 'saved') {
         options.reload();

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
-import { forgetChanges, rememberChange } from '@/common/changes-under-way';
+import { AT_ONCE, forgetChanges } from '@/common/changes-under-way';
 import { type MemberRelation } from '@/data/members/member-records';
 import {
   ACTION_FAILED,
@@ -224,9 +224,13 @@ test('lists that can’t be read again say so, whatever was said of an action be
 });
 
 test('a search by name is on offer while the profile is being saved', async () => {
-  void rememberChange('profile', never());
+  const friends = sociable();
+  const { readMyProfile: read } = sociable();
+  friends.readMyProfile.mockImplementation((patienceMs) =>
+    patienceMs === AT_ONCE ? read() : never(),
+  );
   const discovery = fakeDiscovery();
-  await show(sociable(), discovery);
+  await show(friends, discovery);
   await search('Bo Kerr');
   expect(discovery.searchMembers).toHaveBeenCalledWith('Bo Kerr');
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { readAfterChanges } from '@/common/changes-under-way';
 import { counted } from '@/common/counted';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -35,7 +34,7 @@ export function FriendsSummaryRow({ repository, reloadToken, onPress }: FriendsS
     owner: repository,
     key: 'summary',
     refresh: reloadToken,
-    read: () => readAfterChanges('friends', () => readSummary(repository)),
+    read: () => readSummary(repository),
   });
 
   return (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
@@ -55,8 +54,7 @@ export function MemberBody({
     key: memberRef,
     refresh: reads,
     async read() {
-      const read = () => orFailed(repository.readMemberProfile(memberRef));
-      const now = await readAfterChanges('friends', read);
+      const now = await orFailed(repository.readMemberProfile(memberRef));
       // What is said of an action stands on the page, so it keeps the profile from before.
       if (now.outcome === 'failed' && said) throw new Error('The profile could not be read again.');
       return now;
@@ -69,7 +67,7 @@ export function MemberBody({
   const act: Act = async (action, ask) => {
     await run(async () => {
       setSaid(null);
-      const { outcome } = await orFailed(rememberChange('friends', ask()));
+      const { outcome } = await orFailed(ask());
       const says = actionNote(action, outcome);
       if (says) {
         const hasFailed = says === ACTION_FAILED;

@@ -3,6 +3,7 @@ import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type Profile } from '@/data/members/member-records';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
 import { orFailed } from '@/friends/or-failed';
+import { readProfileNow } from '@/friends/useProfileGate';
 
 /** A suggested photo, which nobody has chosen, takes no other's place. */
 export type PhotoChange =
@@ -37,7 +38,7 @@ export async function changePhoto(
   const set = await orFailed(photos.setPhoto(null));
   if (set.outcome !== 'saved') {
     // A lost answer may hide a success.
-    const now = set.outcome === 'failed' && (await orFailed(friends.readMyProfile()));
+    const now = set.outcome === 'failed' && (await readProfileNow(friends));
     if (!now || now.outcome !== 'found' || now.profile.photo !== null) return { outcome: 'failed' };
   }
   discard(photos, set.outcome === 'saved' ? set.previous : profile.photo);
@@ -64,7 +65,7 @@ async function replacePhoto(
   if (set.outcome === 'saved') return saved(set.previous);
   if (set.outcome === 'failed') {
     // A lost answer may hide a success. A spare file does less harm than a profile without its own.
-    const now = await orFailed(friends.readMyProfile());
+    const now = await readProfileNow(friends);
     if (now.outcome === 'found' && now.profile.photo === path) return saved(profile.photo);
     if (now.outcome !== 'found' && now.outcome !== 'none') return { outcome: 'failed' };
   }

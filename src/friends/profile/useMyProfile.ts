@@ -8,6 +8,7 @@ import {
   type NameProfileFields,
   type NameProfileSave,
   type NameProfileStatus,
+  PROFILE,
   type ProfileSave,
 } from '@/data/members/friends-repository-type';
 import { type Profile } from '@/data/members/member-records';
@@ -21,7 +22,7 @@ import {
 import { orFailed } from '@/friends/or-failed';
 import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { usePhotoSource } from '@/friends/usePhotoSource';
-import { type ProfileGate, readProfile, useProfileGate } from '@/friends/useProfileGate';
+import { type ProfileGate, readProfileNow, useProfileGate } from '@/friends/useProfileGate';
 
 /** A profile stays saved when its photo is not. */
 export interface ProfileSaveResult {
@@ -55,7 +56,7 @@ async function orStored<Answer extends { outcome: string }>(
   isStoredIn: (profile: Profile) => boolean,
 ) {
   const result = await orFailed(save);
-  const now = result.outcome === 'failed' && (await readProfile(repository));
+  const now = result.outcome === 'failed' && (await readProfileNow(repository));
   return now && now.outcome === 'found' && isStoredIn(now.profile)
     ? ({ outcome: 'saved', profile: now.profile } as const)
     : result;
@@ -82,7 +83,7 @@ export function useMyProfile(
     change: PhotoChange,
     typed: Partial<ProfileDraft>,
   ): Promise<ProfileSaveResult> {
-    const now = await readProfile(repository);
+    const now = await readProfileNow(repository);
     if (now.outcome !== 'found' && now.outcome !== 'none') return { result: now, photo: 'kept' };
     const stored = now.outcome === 'found' ? now.profile : null;
     const fields = stored ? { ...draftOf(stored), ...typed } : shown;
@@ -100,7 +101,7 @@ export function useMyProfile(
   }
 
   async function saveLegacy(username?: string, name?: string): Promise<ProfileSave> {
-    const now = await readProfile(repository);
+    const now = await readProfileNow(repository);
     if (now.outcome !== 'found' && now.outcome !== 'none') return now;
     const stored = now.outcome === 'found' ? now.profile : null;
     const names = [username ?? stored?.handle ?? '', name ?? stored?.displayName ?? ''] as const;
@@ -116,9 +117,9 @@ export function useMyProfile(
     photo,
     retry: reload,
     save: (fields, change, typed = fields) =>
-      changeInTurn('profile', () => save(fields, change, typed)),
+      changeInTurn(PROFILE, () => save(fields, change, typed)),
     async saveLegacy(username, name) {
-      const result = await changeInTurn('profile', () => saveLegacy(username, name));
+      const result = await changeInTurn(PROFILE, () => saveLegacy(username, name));
       if (result.outcome === 'saved') show(result.profile);
       return result;
     },
