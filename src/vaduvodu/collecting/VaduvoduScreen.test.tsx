@@ -12,7 +12,7 @@ import { VaduvoduScreen } from '@/vaduvodu/collecting/VaduvoduScreen';
 import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
 import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { sampleEvent } from '@test/event-samples';
-import { render } from '@test/render';
+import { type Member, render } from '@test/render';
 import { sampleDraft } from '@test/sample-draft';
 import { at, settle } from '@test/sample-session';
 
@@ -31,6 +31,7 @@ const EVENTS = [
 ];
 const noticeOf = (id: string) =>
   ({ id, title: id, kind: 'cancelled', localDate: null, venueName: null, message: null }) as const;
+const EXPIRED = { expiredMember: 'ann' };
 const SENT = { eventIds: ['jazz'], sentAt: at('10:00'), id: 'v', memberId: 'ann' };
 
 function listing(events: Event[], cancelled: string[] = [], hidden: string[] = []) {
@@ -105,6 +106,7 @@ async function show(
       <sample.DraftProvider>{children}</sample.DraftProvider>
     </TermsContext>
   );
+  let repository = saving.backend;
   const page = (opening: number, refocusToken = 0) => (
     <VaduvoduScreen
       capabilities={{ ...NO_CONTRIBUTION_CAPABILITIES, vaduvoduKinds: true }}
@@ -115,7 +117,7 @@ async function show(
       refocusToken={refocusToken}
       share={share}
       sharing={null}
-      vaduvoduRepository={saving.backend as unknown as VaduvoduRepository}
+      vaduvoduRepository={repository as unknown as VaduvoduRepository}
     />
   );
   const view = render(page(0), { member: 'ann', now: at('12:00'), wrapper });
@@ -130,6 +132,11 @@ async function show(
     events,
     reopen: () => act(async () => view.rerender(page((openings += 1)))),
     refocus: (token: number) => act(async () => view.rerender(page(openings, token))),
+    /** As in the app, each sign-in has a repository of its own. */
+    become(member: Member) {
+      repository = { ...saving.backend };
+      return act(async () => view.rerender(page(openings), { member }));
+    },
   };
 }
 
@@ -364,15 +371,14 @@ describe('making the link', () => {
     expect(vaduvodu.title).toBeNull();
   });
 
-  it('gives the name back to a member whose sign-in ran out', async () => {
-    const { view, draft } = await show({ eventIds: ['jazz'] });
-    type('draft-name', 'Friday');
-    await press('send');
+  it('gives a half-typed name back to a member whose sign-in ran out', async () => {
+    const { become } = await show({ eventIds: ['jazz'] });
+    type('draft-name', 'Frid');
     act(noteEndedSignIn);
-    view.change({ member: 'bo' });
-    expect(draft().title).toBeNull();
-    view.change({ member: 'ann' });
-    expect(draft().title).toBe('Friday');
+    await become('bo');
+    expect(shown('draft-name-input')!.props.value).toBe('');
+    await become('ann');
+    expect(shown('draft-name-input')!.props.value).toBe('Frid');
   });
 
   it('gives the plan back when all events of a ready link are cancelled', async () => {
@@ -412,6 +418,18 @@ describe('the saved Vaduvodu', () => {
     },
   );
 
+  it('gets its name from a member whose sign-in ran out while the link was made', async () => {
+    const { backend, vaduvodu, become } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    const answer = holdLinkBack(backend);
+    await press('send');
+    await become(EXPIRED);
+    backend.listMyVaduvodus.mockResolvedValueOnce({ outcome: 'needs-account' });
+    await act(async () => answer());
+    await become('ann');
+    expect(shown('ready-name-note')).toHaveTextContent('Named Friday.');
+    expect(vaduvodu.title).toBe('Friday');
+  });
+
   it.each(['in the panel', 'elsewhere'])(
     'stays without a name that was removed %s',
     async (where) => {
@@ -429,6 +447,20 @@ describe('the saved Vaduvodu', () => {
       expect(vaduvodu.title).toBeNull();
     },
   );
+
+  it('has the name that was being typed for it when a sign-in ran out', async () => {
+    const { become } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    await press('send');
+    await press('ready-name-open');
+    type('ready-name', 'Frida');
+    act(noteEndedSignIn);
+    await become(EXPIRED);
+    expect(shown('ready')).toBeNull();
+    await become('ann');
+    expect(shown('ready-name-note')).toHaveTextContent('Named Friday.');
+    await press('ready-name-open');
+    expect(shown('ready-name-input')!.props.value).toBe('Frida');
+  });
 
   it('does not get the draft’s name after the member gave it another and removed that', async () => {
     const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });

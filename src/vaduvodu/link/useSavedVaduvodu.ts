@@ -18,7 +18,7 @@ interface Found {
 }
 
 export interface SavedVaduvodu extends Found {
-  /** Finds the one behind a link, once per link, and gives it the draft's name. */
+  /** Finds the one behind a link, once per link and sign-in, and gives it the draft's name. */
   find: (ready: VaduvoduReady) => void;
   /** The member saved a name in the panel, or cleared it. */
   onNamed: (title: string | null) => void;
@@ -61,13 +61,13 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
   const { requireAcceptance } = useTerms();
   const url = draft?.ready?.url;
   const [foundByUrl, setFoundByUrl] = useState<Readonly<Record<string, Found>>>({});
-  const begun = useRef(new Set<string>());
+  const begun = useRef(new Map<string, MyVaduvodus>());
   const tellOnceClosed = useTellOnceClosed();
   const keep = (link: string, found: Found) => setFoundByUrl((all) => ({ ...all, [link]: found }));
 
   function find(ready: VaduvoduReady) {
-    if (!draft || !repository || begun.current.has(ready.url)) return;
-    begun.current.add(ready.url);
+    if (!draft || !repository || begun.current.get(ready.url) === repository) return;
+    begun.current.set(ready.url, repository);
     // A name that another screen is still saving would come back after it was cleared here.
     void draft
       .join(ready.url, () => findAndName(repository, draft, ready))

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useKeptTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useIsShown } from '@/common/hooks/useIsShown';
@@ -53,6 +54,7 @@ export function VaduvoduReadyName({
   const terms = useTerms();
   /** Null while the editor is closed. */
   const [text, setText] = useState<string | null>(null);
+  const kept = useKeptTyping<string>(`vaduvodu name ${vaduvoduId}`);
   const [savedHere, setSavedHere] = useState<{ title: string | null }>();
   const [problem, setProblem] = useState<VaduvoduNameProblem | null>(null);
   const isShown = useIsShown();
@@ -60,8 +62,13 @@ export function VaduvoduReadyName({
   const { busy: saving, isRunning, run } = useBusyWork();
   const known = savedHere ?? (currentTitle ? { title: currentTitle } : undefined);
 
-  function edit(next: string | null) {
+  function type(next: string | null) {
     setText(next);
+    kept.keep(next ?? undefined);
+  }
+
+  function edit(next: string | null) {
+    type(next);
     setProblem(null);
   }
 
@@ -74,7 +81,7 @@ export function VaduvoduReadyName({
       const result = await saveVaduvoduName(repository, vaduvoduId, title, sentEventIds);
       if (result.outcome === 'named') {
         setSavedHere({ title });
-        setText(null);
+        type(null);
         onNamed?.(title);
       } else {
         if (result.termsRequired && isShown()) terms.requireAcceptance();
@@ -96,7 +103,7 @@ export function VaduvoduReadyName({
           accessibilityHint={VADUVODU_READY_NAME_IT_HINT}
           centered
           label={VADUVODU_READY_NAME_IT}
-          onPress={() => edit((known ? known.title : unsavedTitle) ?? '')}
+          onPress={() => edit(kept.read() ?? (known ? known.title : unsavedTitle) ?? '')}
           testID={`${testID}-open`}
         />
       </View>
@@ -107,7 +114,7 @@ export function VaduvoduReadyName({
       <VaduvoduNameField
         autoFocus
         editable={!saving}
-        onChangeText={setText}
+        onChangeText={type}
         onSubmitEditing={save}
         problemTestID={`${testID}-title-problem`}
         testID={`${testID}-input`}
