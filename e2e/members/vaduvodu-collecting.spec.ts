@@ -232,6 +232,15 @@ test.describe('a named link', () => {
     await press(page, 'account-vaduvodu-draft');
     await expect(own(page, 'ready-name-note')).toHaveText('Named Friday on the coast.');
   });
+
+  test('reads the new name that its Vaduvodu was given', async ({ page }) => {
+    await press(page, 'vaduvodu-ready-open-this', 'my-vaduvodu-edit');
+    await shown(page, 'my-vaduvodu-title-input').fill('Saturday');
+    await press(page, 'my-vaduvodu-save');
+    await expect(shown(page, 'my-vaduvodu-edit-note')).toContainText('Saved.');
+    await page.goBack();
+    await expect(own(page, 'ready-name-note')).toHaveText('Named Saturday.');
+  });
 });
 
 test('a hundred events go into one link, and the next one is refused', async ({

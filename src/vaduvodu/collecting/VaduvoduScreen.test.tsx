@@ -448,6 +448,22 @@ describe('the saved Vaduvodu', () => {
     },
   );
 
+  it('keeps a name to itself that is still being saved when the next one is begun', async () => {
+    const { backend, inDraft } = await show({ eventIds: ['jazz'] });
+    await press('send');
+    await press('ready-name-open');
+    type('ready-name', 'Friday');
+    let answer!: () => void;
+    backend.editVaduvodu.mockReturnValueOnce(
+      new Promise((resolve) => (answer = () => resolve({ outcome: 'edited' }))),
+    );
+    fireEvent.press(shown('ready-name-save')!);
+    await press('done');
+    await inDraft((draft) => draft.add('trivia'));
+    await act(async () => answer());
+    expect(shown('draft-name-input')!.props.value).toBe('');
+  });
+
   it('has the name that was being typed for it when a sign-in ran out', async () => {
     const { become } = await show({ eventIds: ['jazz'], title: 'Friday' });
     await press('send');

@@ -44,6 +44,8 @@ export interface DraftOperations {
   clear: () => void;
   setReady: (link: VaduvoduReady | null) => void;
   identifyReady: (ready: VaduvoduReady, vaduvoduId: string) => void;
+  /** The saved Vaduvodu has this name now, and so has the draft while the link shows. */
+  nameReady: (vaduvoduId: string, title: string | null) => void;
   /** Drops the member's link and record of that Vaduvodu: known by its id, or else by its events. */
   forgetSent: (eventIds: readonly string[], vaduvoduId?: string) => void;
   /** Starts over with nothing. */
@@ -51,7 +53,6 @@ export interface DraftOperations {
   setTitle: (title: string | null) => void;
   setKind: (kind: VaduvoduKind | null) => void;
   markReadyHandedOff: (url: string) => void;
-  markReadyNamed: (url: string) => void;
   setAwaitingSignIn: (awaiting: boolean) => void;
   /** Begins the work, or joins it if another screen has begun it. */
   join: <Result>(name: string, begin: () => Promise<Result>) => Promise<Result>;
@@ -145,11 +146,6 @@ export function createDraftKeeper() {
     return { ready: ready && goes(ready) ? null : ready, sent: sent && goes(sent) ? null : sent };
   }
 
-  function markReady(url: string, mark: 'handedOff' | 'named') {
-    const { ready } = state;
-    if (ready?.url === url && !ready[mark]) change({ ready: { ...ready, [mark]: true } });
-  }
-
   const add = (id: string) => restore([id], state.eventIds);
 
   const operations: DraftOperations = {
@@ -184,6 +180,12 @@ export function createDraftKeeper() {
         sent: sent?.send === send ? { ...sent, id } : sent,
       });
     },
+    nameReady(id, title) {
+      const { ready, eventIds } = state;
+      if (ready?.id !== id) return;
+      const isShown = belongsTo(ready, member) && sameSet(ready.eventIds, eventIds);
+      change({ ready: { ...ready, title }, ...(isShown && { title, namedBy: undefined }) });
+    },
     forgetSent: (eventIds, id) =>
       change(
         dropLink(
@@ -197,8 +199,10 @@ export function createDraftKeeper() {
       if (title !== titleFor(member, state)) change({ title, namedBy: undefined });
     },
     setKind: (kind) => change({ kind }),
-    markReadyHandedOff: (url) => markReady(url, 'handedOff'),
-    markReadyNamed: (url) => markReady(url, 'named'),
+    markReadyHandedOff(url) {
+      const { ready } = state;
+      if (ready?.url === url && !ready.handedOff) change({ ready: { ...ready, handedOff: true } });
+    },
     setAwaitingSignIn: (awaitingSignIn) =>
       change({ awaitingSignIn, signInRefused: awaitingSignIn && Boolean(member) }),
     join<Result>(name: string, begin: () => Promise<Result>) {

@@ -23,8 +23,8 @@ export interface VaduvoduReady extends Omit<VaduvoduSent, 'sentAt'> {
   sentAt?: string;
   /** It has been shared or copied. */
   handedOff?: boolean;
-  /** The draft's name has reached the saved Vaduvodu. */
-  named?: boolean;
+  /** What the saved Vaduvodu is called since it had its first name; null once that is removed. */
+  title?: string | null;
 }
 
 /** A member's id, null for a visitor, and undefined where the app has no accounts around it. */

@@ -35,8 +35,9 @@ interface VaduvoduReadyNameProps {
   sentEventIds: readonly string[];
   /** Gets null when the name was cleared. */
   onNamed?: (title: string | null) => void;
+  /** Null once its name was removed. */
   currentTitle?: string | null;
-  /** What it begins with while it has none. */
+  /** What it begins with while no name is known. */
   unsavedTitle?: string | null;
   testID?: string;
 }
@@ -55,12 +56,10 @@ export function VaduvoduReadyName({
   /** Null while the editor is closed. */
   const [text, setText] = useState<string | null>(null);
   const kept = useKeptTyping<string>(`vaduvodu name ${vaduvoduId}`);
-  const [savedHere, setSavedHere] = useState<{ title: string | null }>();
   const [problem, setProblem] = useState<VaduvoduNameProblem | null>(null);
   const isShown = useIsShown();
   const tellOnceClosed = useTellOnceClosed();
   const { busy: saving, isRunning, run } = useBusyWork();
-  const known = savedHere ?? (currentTitle ? { title: currentTitle } : undefined);
 
   function type(next: string | null) {
     setText(next);
@@ -80,7 +79,6 @@ export function VaduvoduReadyName({
       setProblem(null);
       const result = await saveVaduvoduName(repository, vaduvoduId, title, sentEventIds);
       if (result.outcome === 'named') {
-        setSavedHere({ title });
         type(null);
         onNamed?.(title);
       } else {
@@ -92,18 +90,19 @@ export function VaduvoduReadyName({
   }
 
   if (text === null) {
+    const beginning = currentTitle === undefined ? unsavedTitle : currentTitle;
     return (
       <View>
-        {known && (
+        {currentTitle !== undefined && (
           <Text color="textMuted" live style={styles.note} testID={`${testID}-note`} type="meta">
-            {vaduvoduNamedNote(known.title)}
+            {vaduvoduNamedNote(currentTitle)}
           </Text>
         )}
         <TextLink
           accessibilityHint={VADUVODU_READY_NAME_IT_HINT}
           centered
           label={VADUVODU_READY_NAME_IT}
-          onPress={() => edit(kept.read() ?? (known ? known.title : unsavedTitle) ?? '')}
+          onPress={() => edit(kept.read() ?? beginning ?? '')}
           testID={`${testID}-open`}
         />
       </View>

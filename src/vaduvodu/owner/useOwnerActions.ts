@@ -185,6 +185,7 @@ export function useOwnerActions(
     const { outcome } = await sendChange(repository!.editVaduvodu(id, changes), madeIn);
     if (outcome === 'edited') {
       typing.keep(undefined);
+      draft?.nameReady(id, changes.title);
       if (!sameSet(changes.eventIds, record.eventIds)) forget();
       reload();
       return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
