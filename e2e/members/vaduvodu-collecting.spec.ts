@@ -233,13 +233,24 @@ test.describe('a named link', () => {
     await expect(own(page, 'ready-name-note')).toHaveText('Named Friday on the coast.');
   });
 
-  test('reads the new name that its Vaduvodu was given', async ({ page }) => {
+  test('follows its Vaduvodu to a new name, and leads there once that has other events', async ({
+    page,
+  }) => {
     await press(page, 'vaduvodu-ready-open-this', 'my-vaduvodu-edit');
     await shown(page, 'my-vaduvodu-title-input').fill('Saturday');
     await press(page, 'my-vaduvodu-save');
     await expect(shown(page, 'my-vaduvodu-edit-note')).toContainText('Saved.');
     await page.goBack();
     await expect(own(page, 'ready-name-note')).toHaveText('Named Saturday.');
+
+    await press(page, 'vaduvodu-ready-open-this', 'my-vaduvodu-add-events');
+    await page.getByRole('checkbox', { checked: false }).first().click();
+    await press(page, 'vaduvodu-picker-add');
+    await expect(shown(page, 'account-page-subtitle')).toContainText('3 events');
+    await page.goBack();
+    await expect(own(page, 'sent-body')).toContainText('What it shows has changed since');
+    await press(page, 'vaduvodu-sent-open');
+    await expect(page.getByRole('heading', { name: 'Saturday' })).toBeVisible();
   });
 });
 

@@ -528,16 +528,24 @@ describe('the saved Vaduvodu', () => {
   });
 
   it('is watched on each return, and forgotten once it is gone', async () => {
-    const { backend, vaduvodu, refocus, store } = await show({ eventIds: ['jazz'], sent: SENT });
+    const saving = savingBackend();
+    const { backend, vaduvodu } = saving;
+    vaduvodu.eventIds = ['jazz'];
+    const { refocus, store } = await show({ eventIds: ['jazz'], sent: SENT }, { saving });
     expect(shown('sent-body')).toHaveTextContent(/it still works/);
-    Object.assign(vaduvodu, { expiresAt: at('11:00') });
-    await refocus(1);
-    expect(shown('sent-body')).toHaveTextContent(/these events. Creating another/);
-    Object.assign(vaduvodu, { revokedAt: at('11:00') });
-    await refocus(2);
-    expect(shown('sent-body')).toHaveTextContent(/stopped sharing/);
+    let returns = 0;
+    for (const [changes, says] of [
+      [{ eventIds: [], notices: [{ eventId: 'jazz' }] }, /it still works/],
+      [{ eventIds: ['trivia'] }, /What it shows has changed since/],
+      [{ expiresAt: at('11:00') }, /these events. Creating another/],
+      [{ revokedAt: at('11:00') }, /stopped sharing/],
+    ] as const) {
+      Object.assign(vaduvodu, changes);
+      await refocus((returns += 1));
+      expect(shown('sent-body')).toHaveTextContent(says);
+    }
     backend.getMyVaduvodu.mockResolvedValue({ outcome: 'not-found' });
-    await refocus(3);
+    await refocus(returns + 1);
     expect(shown('sent-gone')).toBeTruthy();
     expect(store.saved?.sent).toBeUndefined();
   });

@@ -238,6 +238,20 @@ describe('a member’s link and name', () => {
   });
 });
 
+it.each([
+  ['leaves its record behind', [], { ready: null, sent: { id: 'v' } }],
+  ['stays if the draft has it too', ['c'], { ready: { url: 'link', title: 'New' } }],
+])('a link whose Vaduvodu gets another event %s', async (_, collected, link) => {
+  const { draft, inDraft } = await start(sampleDraft({ eventIds: ['a', 'b'] }));
+  await inDraft(({ setReady, add, nameReady, followEdit }) => [
+    setReady({ ...LINK, id: 'v' }),
+    ...collected.map(add),
+    nameReady('v', 'New'),
+    followEdit(['a', 'b'], 'v', ['a', 'b', 'c']),
+  ]);
+  expect(draft()).toMatchObject({ ...link, changedSinceShared: false });
+});
+
 it.each([null, 'ann'])('takes %s back only after a new sign-in', async (member) => {
   const { inDraft, become, onReturn } = await start(sampleDraft(), member);
   await inDraft(({ setAwaitingSignIn }) => setAwaitingSignIn(true));

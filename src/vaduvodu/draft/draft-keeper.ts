@@ -48,6 +48,11 @@ export interface DraftOperations {
   nameReady: (vaduvoduId: string, title: string | null) => void;
   /** Drops the member's link and record of that Vaduvodu: known by its id, or else by its events. */
   forgetSent: (eventIds: readonly string[], vaduvoduId?: string) => void;
+  /**
+   * Its owner has changed which events that Vaduvodu holds. The link goes unless the draft holds the
+   * same `now`; the record that one was made stays.
+   */
+  followEdit: (eventIds: readonly string[], vaduvoduId: string, now: readonly string[]) => void;
   /** Starts over with nothing. */
   finish: () => void;
   setTitle: (title: string | null) => void;
@@ -117,7 +122,7 @@ export function createDraftKeeper() {
     const own = state.sent;
     const link =
       own?.sentAt === sent?.sentAt
-        ? { sent: own && { ...own, id: own.id ?? sent?.id } }
+        ? { sent: own && { ...own, ...sent, id: own.id ?? sent?.id } }
         : { ready: null, sent };
     state = { ...state, eventIds, title, namedBy, kind, ...link };
     listeners.notify();
@@ -141,10 +146,21 @@ export function createDraftKeeper() {
     if (eventIds.length < state.eventIds.length) change({ eventIds });
   }
 
-  function dropLink(goes: (record: VaduvoduReady | VaduvoduSent) => boolean) {
-    const { ready, sent } = state;
-    return { ready: ready && goes(ready) ? null : ready, sent: sent && goes(sent) ? null : sent };
+  type LinkRecord = VaduvoduReady | VaduvoduSent;
+
+  /** The link and its record, of which those that are meant hold other events, or are dropped. */
+  function linkWith(
+    eventIds: readonly string[] | null,
+    isMeant: (record: LinkRecord) => boolean,
+  ): Pick<DraftState, 'ready' | 'sent'> {
+    const change = <Link extends LinkRecord>(link: Link | null) =>
+      link && isMeant(link) ? eventIds && { ...link, eventIds } : link;
+    return { ready: change(state.ready), sent: change(state.sent) };
   }
+
+  const isOf = (eventIds: readonly string[], id?: string) => (record: LinkRecord) =>
+    belongsTo(record, member) &&
+    (record.id && id ? record.id === id : sameSet(record.eventIds, eventIds));
 
   const add = (id: string) => restore([id], state.eventIds);
 
@@ -186,14 +202,12 @@ export function createDraftKeeper() {
       const isShown = belongsTo(ready, member) && sameSet(ready.eventIds, eventIds);
       change({ ready: { ...ready, title }, ...(isShown && { title, namedBy: undefined }) });
     },
-    forgetSent: (eventIds, id) =>
-      change(
-        dropLink(
-          (record) =>
-            belongsTo(record, member) &&
-            (record.id && id ? record.id === id : sameSet(record.eventIds, eventIds)),
-        ),
-      ),
+    forgetSent: (eventIds, id) => change(linkWith(null, isOf(eventIds, id))),
+    followEdit(eventIds, id, now) {
+      const isIts = isOf(eventIds, id);
+      if (sameSet(now, state.eventIds)) change(linkWith(now, isIts));
+      else change({ ready: linkWith(null, isIts).ready });
+    },
     setTitle(title) {
       // Clearing an empty field takes no name from a member who is away.
       if (title !== titleFor(member, state)) change({ title, namedBy: undefined });
@@ -238,7 +252,7 @@ export function createDraftKeeper() {
       change({ signInRefused: false });
       if (!before || before === expired) return;
       change({
-        ...dropLink((record) => record.memberId === before),
+        ...linkWith(null, (record) => record.memberId === before),
         ...(state.namedBy === before && NO_NAME),
         lostLinkSince: null,
       });

@@ -186,7 +186,8 @@ export function useOwnerActions(
     if (outcome === 'edited') {
       typing.keep(undefined);
       draft?.nameReady(id, changes.title);
-      if (!sameSet(changes.eventIds, record.eventIds)) forget();
+      if (!sameSet(changes.eventIds, record.eventIds))
+        draft?.followEdit(record.eventIds, id, changes.eventIds);
       reload();
       return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
     }
