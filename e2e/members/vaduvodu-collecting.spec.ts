@@ -6,7 +6,7 @@ import { GULFPORT, NOW } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { shiftDate } from '../support/shift-date';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { loseAnswer, shown } from '../support/steps';
+import { loseAnswer, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const DELLA = 'della.fontaine@gmail.example';
@@ -210,6 +210,48 @@ test('signs in, comes back, makes the link, and another browser opens it', async
   await own(page, 'sent-done').click();
   await expect(page).toHaveURL('/');
   await expect(pool(page)).toHaveAccessibleName('Your Vaduvodu, empty');
+});
+
+test.describe('a named link', () => {
+  test.beforeEach(async ({ page, backend }) => {
+    await signIn(page, DELLA);
+    await store(page, await upcomingIds(backend, 2));
+    await page.goto('/');
+    await pool(page).click();
+    await own(page, 'draft-name-input').fill('Friday on the coast');
+    await own(page, 'send').click();
+    await expect(own(page, 'ready-name-note')).toHaveText('Named Friday on the coast.');
+  });
+
+  test('is there again after signing in again', async ({ page, backend }) => {
+    await backend.endSignIns();
+    await press(page, 'tab-account');
+    await page.getByTestId('dialog-ok').click();
+    await enterEmail(page, DELLA);
+    await enterCode(page, CODE);
+    await press(page, 'account-vaduvodu-draft');
+    await expect(own(page, 'ready-name-note')).toHaveText('Named Friday on the coast.');
+  });
+
+  test('follows its Vaduvodu to a new name, and leads there once that has other events', async ({
+    page,
+  }) => {
+    await press(page, 'vaduvodu-ready-open-this', 'my-vaduvodu-edit');
+    await shown(page, 'my-vaduvodu-title-input').fill('Saturday');
+    await press(page, 'my-vaduvodu-save');
+    await expect(shown(page, 'my-vaduvodu-edit-note')).toContainText('Saved.');
+    await page.goBack();
+    await expect(own(page, 'ready-name-note')).toHaveText('Named Saturday.');
+
+    await press(page, 'vaduvodu-ready-open-this', 'my-vaduvodu-add-events');
+    await page.getByRole('checkbox', { checked: false }).first().click();
+    await press(page, 'vaduvodu-picker-add');
+    await expect(shown(page, 'account-page-subtitle')).toContainText('3 events');
+    await page.goBack();
+    await expect(own(page, 'sent-body')).toContainText('What it shows has changed since');
+    await press(page, 'vaduvodu-sent-open');
+    await expect(page.getByRole('heading', { name: 'Saturday' })).toBeVisible();
+  });
 });
 
 test('a hundred events go into one link, and the next one is refused', async ({

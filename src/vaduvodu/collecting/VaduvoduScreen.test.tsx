@@ -12,7 +12,7 @@ import { VaduvoduScreen } from '@/vaduvodu/collecting/VaduvoduScreen';
 import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
 import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { sampleEvent } from '@test/event-samples';
-import { render } from '@test/render';
+import { type Member, render } from '@test/render';
 import { sampleDraft } from '@test/sample-draft';
 import { at, settle } from '@test/sample-session';
 
@@ -31,6 +31,7 @@ const EVENTS = [
 ];
 const noticeOf = (id: string) =>
   ({ id, title: id, kind: 'cancelled', localDate: null, venueName: null, message: null }) as const;
+const EXPIRED = { expiredMember: 'ann' };
 const SENT = { eventIds: ['jazz'], sentAt: at('10:00'), id: 'v', memberId: 'ann' };
 
 function listing(events: Event[], cancelled: string[] = [], hidden: string[] = []) {
@@ -105,6 +106,7 @@ async function show(
       <sample.DraftProvider>{children}</sample.DraftProvider>
     </TermsContext>
   );
+  let repository = saving.backend;
   const page = (opening: number, refocusToken = 0) => (
     <VaduvoduScreen
       capabilities={{ ...NO_CONTRIBUTION_CAPABILITIES, vaduvoduKinds: true }}
@@ -115,7 +117,7 @@ async function show(
       refocusToken={refocusToken}
       share={share}
       sharing={null}
-      vaduvoduRepository={saving.backend as unknown as VaduvoduRepository}
+      vaduvoduRepository={repository as unknown as VaduvoduRepository}
     />
   );
   const view = render(page(0), { member: 'ann', now: at('12:00'), wrapper });
@@ -130,6 +132,11 @@ async function show(
     events,
     reopen: () => act(async () => view.rerender(page((openings += 1)))),
     refocus: (token: number) => act(async () => view.rerender(page(openings, token))),
+    /** As in the app, each sign-in has a repository of its own. */
+    become(member: Member) {
+      repository = { ...saving.backend };
+      return act(async () => view.rerender(page(openings), { member }));
+    },
   };
 }
 
@@ -364,15 +371,14 @@ describe('making the link', () => {
     expect(vaduvodu.title).toBeNull();
   });
 
-  it('gives the name back to a member whose sign-in ran out', async () => {
-    const { view, draft } = await show({ eventIds: ['jazz'] });
-    type('draft-name', 'Friday');
-    await press('send');
+  it('gives a half-typed name back to a member whose sign-in ran out', async () => {
+    const { become } = await show({ eventIds: ['jazz'] });
+    type('draft-name', 'Frid');
     act(noteEndedSignIn);
-    view.change({ member: 'bo' });
-    expect(draft().title).toBeNull();
-    view.change({ member: 'ann' });
-    expect(draft().title).toBe('Friday');
+    await become('bo');
+    expect(shown('draft-name-input')!.props.value).toBe('');
+    await become('ann');
+    expect(shown('draft-name-input')!.props.value).toBe('Frid');
   });
 
   it('gives the plan back when all events of a ready link are cancelled', async () => {
@@ -412,6 +418,18 @@ describe('the saved Vaduvodu', () => {
     },
   );
 
+  it('gets its name from a member whose sign-in ran out while the link was made', async () => {
+    const { backend, vaduvodu, become } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    const answer = holdLinkBack(backend);
+    await press('send');
+    await become(EXPIRED);
+    backend.listMyVaduvodus.mockResolvedValueOnce({ outcome: 'needs-account' });
+    await act(async () => answer());
+    await become('ann');
+    expect(shown('ready-name-note')).toHaveTextContent('Named Friday.');
+    expect(vaduvodu.title).toBe('Friday');
+  });
+
   it.each(['in the panel', 'elsewhere'])(
     'stays without a name that was removed %s',
     async (where) => {
@@ -429,6 +447,36 @@ describe('the saved Vaduvodu', () => {
       expect(vaduvodu.title).toBeNull();
     },
   );
+
+  it('keeps a name to itself that is still being saved when the next one is begun', async () => {
+    const { backend, inDraft } = await show({ eventIds: ['jazz'] });
+    await press('send');
+    await press('ready-name-open');
+    type('ready-name', 'Friday');
+    let answer!: () => void;
+    backend.editVaduvodu.mockReturnValueOnce(
+      new Promise((resolve) => (answer = () => resolve({ outcome: 'edited' }))),
+    );
+    fireEvent.press(shown('ready-name-save')!);
+    await press('done');
+    await inDraft((draft) => draft.add('trivia'));
+    await act(async () => answer());
+    expect(shown('draft-name-input')!.props.value).toBe('');
+  });
+
+  it('has the name that was being typed for it when a sign-in ran out', async () => {
+    const { become } = await show({ eventIds: ['jazz'], title: 'Friday' });
+    await press('send');
+    await press('ready-name-open');
+    type('ready-name', 'Frida');
+    act(noteEndedSignIn);
+    await become(EXPIRED);
+    expect(shown('ready')).toBeNull();
+    await become('ann');
+    expect(shown('ready-name-note')).toHaveTextContent('Named Friday.');
+    await press('ready-name-open');
+    expect(shown('ready-name-input')!.props.value).toBe('Frida');
+  });
 
   it('does not get the draft’s name after the member gave it another and removed that', async () => {
     const { backend, vaduvodu, reopen } = await show({ eventIds: ['jazz'], title: 'Friday' });
@@ -480,16 +528,24 @@ describe('the saved Vaduvodu', () => {
   });
 
   it('is watched on each return, and forgotten once it is gone', async () => {
-    const { backend, vaduvodu, refocus, store } = await show({ eventIds: ['jazz'], sent: SENT });
+    const saving = savingBackend();
+    const { backend, vaduvodu } = saving;
+    vaduvodu.eventIds = ['jazz'];
+    const { refocus, store } = await show({ eventIds: ['jazz'], sent: SENT }, { saving });
     expect(shown('sent-body')).toHaveTextContent(/it still works/);
-    Object.assign(vaduvodu, { expiresAt: at('11:00') });
-    await refocus(1);
-    expect(shown('sent-body')).toHaveTextContent(/these events. Creating another/);
-    Object.assign(vaduvodu, { revokedAt: at('11:00') });
-    await refocus(2);
-    expect(shown('sent-body')).toHaveTextContent(/stopped sharing/);
+    let returns = 0;
+    for (const [changes, says] of [
+      [{ eventIds: [], notices: [{ eventId: 'jazz' }] }, /it still works/],
+      [{ eventIds: ['trivia'] }, /What it shows has changed since/],
+      [{ expiresAt: at('11:00') }, /these events. Creating another/],
+      [{ revokedAt: at('11:00') }, /stopped sharing/],
+    ] as const) {
+      Object.assign(vaduvodu, changes);
+      await refocus((returns += 1));
+      expect(shown('sent-body')).toHaveTextContent(says);
+    }
     backend.getMyVaduvodu.mockResolvedValue({ outcome: 'not-found' });
-    await refocus(3);
+    await refocus(returns + 1);
     expect(shown('sent-gone')).toBeTruthy();
     expect(store.saved?.sent).toBeUndefined();
   });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, type ScrollView, StyleSheet } from 'react-native';
+import { type ScrollView } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useContributionCapabilities } from '@/auth/useContributionCapabilities';
@@ -128,9 +128,10 @@ export function VaduvoduScreen({
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <>
       <DestinationPage
         masthead={<CollectingMasthead count={count} onBack={onBack} review={review} />}
+        scrollProps={{ automaticallyAdjustKeyboardInsets: true }}
         scrollRef={page}
         testID="vaduvodu-screen"
       >
@@ -229,8 +230,6 @@ export function VaduvoduScreen({
           visible={pickerOpen}
         />
       )}
-    </KeyboardAvoidingView>
+    </>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -3,12 +3,12 @@ import { AppState } from 'react-native';
 
 import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
 import { useVaduvoduSignInReturn } from '@/vaduvodu/entrances/useVaduvoduSignInReturn';
-import { renderHook } from '@test/render';
+import { type Member, renderHook } from '@test/render';
 import { manyIds, sampleDraft } from '@test/sample-draft';
 
 const LINK = { url: 'link', eventIds: ['b', 'a'] };
 
-async function start(sample: ReturnType<typeof sampleDraft>, member: string | null = 'ann') {
+async function start(sample: ReturnType<typeof sampleDraft>, member: Member = 'ann') {
   const onReturn = jest.fn();
   const { change } = renderHook(() => useVaduvoduSignInReturn(onReturn), {
     member,
@@ -18,7 +18,7 @@ async function start(sample: ReturnType<typeof sampleDraft>, member: string | nu
   return {
     ...sample,
     onReturn,
-    become: (next: string | null) => act(async () => change({ member: next })),
+    become: (next: Member) => act(async () => change({ member: next })),
   };
 }
 
@@ -31,7 +31,12 @@ describe('storing', () => {
     await inDraft((draft) => [draft.add('c'), draft.add('a'), draft.setTitle('Early')]);
     expect(store.saved).toBeNull();
     await act(async () => arrive({ eventIds: ['a', 'b'], title: 'Stored', kind: 'outing' }));
-    expect(store.saved).toEqual({ eventIds: ['a', 'b', 'c'], title: 'Early', kind: 'outing' });
+    expect(store.saved).toEqual({
+      eventIds: ['a', 'b', 'c'],
+      title: 'Early',
+      kind: 'outing',
+      namedBy: 'ann',
+    });
   });
 
   it('never writes over a draft that it could not read', async () => {
@@ -188,6 +193,63 @@ describe('the link', () => {
     await inDraft(({ forgetSent }) => forgetSent([], 'new'));
     expect(draft()).toMatchObject({ ready: null, sent: null, changedSinceShared: false });
   });
+});
+
+describe('a member’s link and name', () => {
+  const THEIRS = { ready: LINK, title: 'Ours' };
+  const NOTHING = { ready: null, sent: null, title: null, changedSinceShared: false };
+  const EXPIRED = { expiredMember: 'ann' };
+
+  async function leave(way: Member) {
+    const started = await start(sampleDraft({ eventIds: ['a', 'b'] }), null);
+    await started.inDraft(({ setTitle }) => setTitle('Ours'));
+    await started.become('ann');
+    await started.inDraft(({ setReady }) => setReady(LINK));
+    expect(started.draft()).toMatchObject(THEIRS);
+    await started.become(way);
+    return started;
+  }
+
+  it('are gone once they sign out', async () => {
+    const { draft, become } = await leave(null);
+    await become('ann');
+    expect(draft()).toMatchObject(NOTHING);
+  });
+
+  it('wait for them alone when their sign-in runs out, whoever collects meanwhile', async () => {
+    const { draft, inDraft, become } = await leave(EXPIRED);
+    await inDraft(({ add, setTitle }) => [add('c'), setTitle(null)]);
+    await become('bob');
+    expect(draft()).toMatchObject(NOTHING);
+    expect(draft().latest().title).toBeNull();
+    await become(null);
+    await become('ann');
+    expect(draft()).toMatchObject({ ready: null, title: 'Ours', changedSinceShared: true });
+    await inDraft(({ remove }) => remove('c'));
+    expect(draft()).toMatchObject(THEIRS);
+  });
+
+  it('wait for them also when the app starts anew', async () => {
+    const { store } = await leave(EXPIRED);
+    const { draft, become } = await start(sampleDraft(store.saved), 'bob');
+    expect(draft()).toMatchObject(NOTHING);
+    await become('ann');
+    expect(draft()).toMatchObject({ sent: { memberId: 'ann' }, title: 'Ours' });
+  });
+});
+
+it.each([
+  ['leaves its record behind', [], { ready: null, sent: { id: 'v' } }],
+  ['stays if the draft has it too', ['c'], { ready: { url: 'link', title: 'New' } }],
+])('a link whose Vaduvodu gets another event %s', async (_, collected, link) => {
+  const { draft, inDraft } = await start(sampleDraft({ eventIds: ['a', 'b'] }));
+  await inDraft(({ setReady, add, nameReady, followEdit }) => [
+    setReady({ ...LINK, id: 'v' }),
+    ...collected.map(add),
+    nameReady('v', 'New'),
+    followEdit(['a', 'b'], 'v', ['a', 'b', 'c']),
+  ]);
+  expect(draft()).toMatchObject({ ...link, changedSinceShared: false });
 });
 
 it.each([null, 'ann'])('takes %s back only after a new sign-in', async (member) => {

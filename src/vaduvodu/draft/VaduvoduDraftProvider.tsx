@@ -9,17 +9,19 @@ import {
   useSyncExternalStore,
 } from 'react';
 
-import { useOptionalAuth } from '@/auth/AuthProvider';
+import { type AuthContextValue, useOptionalAuth } from '@/auth/AuthProvider';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
 import {
   createDraftKeeper,
   type DraftOperations,
   LINK_MAKING,
+  workOf,
 } from '@/vaduvodu/draft/draft-keeper';
 import {
   belongsTo,
   type DraftMember,
   sameSet,
+  titleFor,
   type VaduvoduReady,
   type VaduvoduSent,
 } from '@/vaduvodu/draft/draft-rules';
@@ -54,8 +56,7 @@ export function useVaduvoduDraft(): VaduvoduDraft | null {
   return use(VaduvoduDraftContext);
 }
 
-function useDraftMember(): DraftMember {
-  const auth = useOptionalAuth();
+function draftMember(auth: AuthContextValue | null): DraftMember {
   if (!auth) return undefined;
   return auth.status === 'signed-in' ? (auth.user?.id ?? null) : null;
 }
@@ -68,9 +69,11 @@ interface VaduvoduDraftProviderProps {
 export function VaduvoduDraftProvider({ children, store }: VaduvoduDraftProviderProps) {
   const [keeper] = useState(createDraftKeeper);
   const state = useSyncExternalStore(keeper.subscribe, keeper.read, keeper.read);
-  const member = useDraftMember();
+  const auth = useOptionalAuth();
+  const member = draftMember(auth);
+  const expired = auth?.expiredMember;
 
-  useLayoutEffect(() => keeper.followMember(member), [keeper, member]);
+  useLayoutEffect(() => keeper.followMember(member, expired), [keeper, member, expired]);
   useEffect(() => keeper.keepIn(store ?? createAsyncVaduvoduDraftStore()), [keeper, store]);
 
   const draft = useMemo(() => {
@@ -85,7 +88,8 @@ export function VaduvoduDraftProvider({ children, store }: VaduvoduDraftProvider
       ...state,
       ...keeper.operations,
       count: eventIds.length,
-      makingLink: state.underWay.has(LINK_MAKING),
+      title: titleFor(member, state),
+      makingLink: state.underWay.has(workOf(member, LINK_MAKING)),
       has: (eventId: string) => collected.has(eventId),
       ready,
       sent,

@@ -5,6 +5,7 @@ import {
   belongsTo,
   type DraftMember,
   sameSet,
+  titleFor,
   VADUVODU_MOST_EVENTS,
   type VaduvoduChangeResult,
   type VaduvoduReady,
@@ -18,10 +19,12 @@ interface DraftState {
   ready: VaduvoduReady | null;
   sent: VaduvoduSent | null;
   title: string | null;
+  /** The member whose title it is; a visitor's is that of whoever signs in. */
+  namedBy?: string;
   kind: VaduvoduKind | null;
   awaitingSignIn: boolean;
   signInRefused: boolean;
-  /** Work on a link that outlives the screen that began it, by name. */
+  /** Work on a link that outlives the screen that began it, by `workOf`. */
   underWay: ReadonlyMap<string, Promise<unknown>>;
   /** Since when a link may have been made whose answer was lost. */
   lostLinkSince: string | null;
@@ -41,14 +44,20 @@ export interface DraftOperations {
   clear: () => void;
   setReady: (link: VaduvoduReady | null) => void;
   identifyReady: (ready: VaduvoduReady, vaduvoduId: string) => void;
+  /** The saved Vaduvodu has this name now, and so has the draft while the link shows. */
+  nameReady: (vaduvoduId: string, title: string | null) => void;
   /** Drops the member's link and record of that Vaduvodu: known by its id, or else by its events. */
   forgetSent: (eventIds: readonly string[], vaduvoduId?: string) => void;
+  /**
+   * Its owner has changed which events that Vaduvodu holds. The link goes unless the draft holds the
+   * same `now`; the record that one was made stays.
+   */
+  followEdit: (eventIds: readonly string[], vaduvoduId: string, now: readonly string[]) => void;
   /** Starts over with nothing. */
   finish: () => void;
   setTitle: (title: string | null) => void;
   setKind: (kind: VaduvoduKind | null) => void;
   markReadyHandedOff: (url: string) => void;
-  markReadyNamed: (url: string) => void;
   setAwaitingSignIn: (awaiting: boolean) => void;
   /** Begins the work, or joins it if another screen has begun it. */
   join: <Result>(name: string, begin: () => Promise<Result>) => Promise<Result>;
@@ -60,17 +69,20 @@ export interface DraftOperations {
 /** The name of such work while a link is being made. */
 export const LINK_MAKING = 'link';
 
-const NOTHING_COLLECTED = { eventIds: [], title: null, kind: null };
+export const workOf = (member: DraftMember, name: string) => `${member} ${name}`;
+
+const NO_NAME = { title: null, namedBy: undefined };
+const NOTHING_COLLECTED = { ...NO_NAME, eventIds: [], kind: null };
 const NO_LINK = { ready: null, sent: null };
-const NOTHING_UNDER_WAY = { underWay: new Map<string, Promise<unknown>>(), lostLinkSince: null };
-const STORED: readonly (keyof DraftState)[] = ['eventIds', 'sent', 'title', 'kind'];
+const STORED: readonly (keyof DraftState)[] = ['eventIds', 'sent', 'title', 'namedBy', 'kind'];
 
 /** Holds the draft, tells of its changes and has them stored. */
 export function createDraftKeeper() {
   let state: DraftState = {
     ...NOTHING_COLLECTED,
     ...NO_LINK,
-    ...NOTHING_UNDER_WAY,
+    underWay: new Map(),
+    lostLinkSince: null,
     madeIds: [],
     awaitingSignIn: false,
     signInRefused: false,
@@ -81,33 +93,38 @@ export function createDraftKeeper() {
   const listeners = createListeners();
 
   function change(changes: Partial<DraftState>) {
-    const changed = (Object.keys(changes) as (keyof DraftState)[]).filter(
-      (name) => changes[name] !== state[name],
+    const next = { ...state, ...changes };
+    if (next.title !== null) next.namedBy ??= member ?? undefined;
+    const changed = (Object.keys(next) as (keyof DraftState)[]).filter(
+      (name) => next[name] !== state[name],
     );
     if (changed.length === 0) return;
-    state = { ...state, ...changes };
+    state = next;
     if (changed.some((name) => STORED.includes(name))) saveSoon();
     listeners.notify();
   }
 
   /** What was done before the stored draft arrived is kept. */
   function merge(stored: StoredVaduvoduDraft) {
+    const { title, namedBy } = state.title === null ? stored : state;
     change({
       eventIds: [...new Set([...stored.eventIds, ...state.eventIds])],
       sent: state.sent ?? stored.sent ?? null,
-      title: state.title ?? stored.title ?? null,
+      title: title ?? null,
+      namedBy,
       kind: state.kind ?? stored.kind ?? null,
     });
   }
 
   /** What another tab has stored since is the draft now, and a link shows while it is the last. */
-  function takeOver({ eventIds, sent = null, title = null, kind = null }: StoredVaduvoduDraft) {
+  function takeOver(stored: StoredVaduvoduDraft) {
+    const { eventIds, sent = null, title = null, namedBy, kind = null } = stored;
     const own = state.sent;
     const link =
       own?.sentAt === sent?.sentAt
-        ? { sent: own && { ...own, id: own.id ?? sent?.id } }
+        ? { sent: own && { ...own, ...sent, id: own.id ?? sent?.id } }
         : { ready: null, sent };
-    state = { ...state, eventIds, title, kind, ...link };
+    state = { ...state, eventIds, title, namedBy, kind, ...link };
     listeners.notify();
   }
 
@@ -129,15 +146,21 @@ export function createDraftKeeper() {
     if (eventIds.length < state.eventIds.length) change({ eventIds });
   }
 
-  function dropLink(goes: (record: VaduvoduReady | VaduvoduSent) => boolean) {
-    const { ready, sent } = state;
-    return { ready: ready && goes(ready) ? null : ready, sent: sent && goes(sent) ? null : sent };
+  type LinkRecord = VaduvoduReady | VaduvoduSent;
+
+  /** The link and its record, of which those that are meant hold other events, or are dropped. */
+  function linkWith(
+    eventIds: readonly string[] | null,
+    isMeant: (record: LinkRecord) => boolean,
+  ): Pick<DraftState, 'ready' | 'sent'> {
+    const change = <Link extends LinkRecord>(link: Link | null) =>
+      link && isMeant(link) ? eventIds && { ...link, eventIds } : link;
+    return { ready: change(state.ready), sent: change(state.sent) };
   }
 
-  function markReady(url: string, mark: 'handedOff' | 'named') {
-    const { ready } = state;
-    if (ready?.url === url && !ready[mark]) change({ ready: { ...ready, [mark]: true } });
-  }
+  const isOf = (eventIds: readonly string[], id?: string) => (record: LinkRecord) =>
+    belongsTo(record, member) &&
+    (record.id && id ? record.id === id : sameSet(record.eventIds, eventIds));
 
   const add = (id: string) => restore([id], state.eventIds);
 
@@ -173,35 +196,43 @@ export function createDraftKeeper() {
         sent: sent?.send === send ? { ...sent, id } : sent,
       });
     },
-    forgetSent: (eventIds, id) =>
-      change(
-        dropLink(
-          (record) =>
-            belongsTo(record, member) &&
-            (record.id && id ? record.id === id : sameSet(record.eventIds, eventIds)),
-        ),
-      ),
-    setTitle: (title) => change({ title }),
+    nameReady(id, title) {
+      const { ready, eventIds } = state;
+      if (ready?.id !== id) return;
+      const isShown = belongsTo(ready, member) && sameSet(ready.eventIds, eventIds);
+      change({ ready: { ...ready, title }, ...(isShown && { title, namedBy: undefined }) });
+    },
+    forgetSent: (eventIds, id) => change(linkWith(null, isOf(eventIds, id))),
+    followEdit(eventIds, id, now) {
+      const isIts = isOf(eventIds, id);
+      if (sameSet(now, state.eventIds)) change(linkWith(now, isIts));
+      else change({ ready: linkWith(null, isIts).ready });
+    },
+    setTitle(title) {
+      // Clearing an empty field takes no name from a member who is away.
+      if (title !== titleFor(member, state)) change({ title, namedBy: undefined });
+    },
     setKind: (kind) => change({ kind }),
-    markReadyHandedOff: (url) => markReady(url, 'handedOff'),
-    markReadyNamed: (url) => markReady(url, 'named'),
+    markReadyHandedOff(url) {
+      const { ready } = state;
+      if (ready?.url === url && !ready.handedOff) change({ ready: { ...ready, handedOff: true } });
+    },
     setAwaitingSignIn: (awaitingSignIn) =>
       change({ awaitingSignIn, signInRefused: awaitingSignIn && Boolean(member) }),
     join<Result>(name: string, begin: () => Promise<Result>) {
-      const running = state.underWay.get(name);
+      const key = workOf(member, name);
+      const running = state.underWay.get(key);
       if (running) return running as Promise<Result>;
       const work = begin().finally(() => {
-        // It may be the next member's by now.
-        if (state.underWay.get(name) !== work) return;
         const others = new Map(state.underWay);
-        others.delete(name);
+        others.delete(key);
         change({ underWay: others });
       });
-      change({ underWay: new Map(state.underWay).set(name, work) });
+      change({ underWay: new Map(state.underWay).set(key, work) });
       return work;
     },
     setLostLinkSince: (lostLinkSince) => change({ lostLinkSince }),
-    latest: () => state,
+    latest: () => ({ ...state, title: titleFor(member, state) }),
   };
 
   return {
@@ -210,17 +241,21 @@ export function createDraftKeeper() {
 
     subscribe: listeners.subscribe,
 
-    /** The link and the name go with the member who leaves; the events and the kind stay. */
-    followMember(next: DraftMember) {
+    /**
+     * A member who signs out leaves the events and the kind, but no link and no name. Both wait for
+     * one whose sign-in has `expired`, and nobody else sees them.
+     */
+    followMember(next: DraftMember, expired?: string) {
       const before = member;
+      if (before === next) return;
       member = next;
-      if (before && before !== next)
-        change({
-          ...dropLink((record) => record.memberId === before),
-          ...NOTHING_UNDER_WAY,
-          title: null,
-          signInRefused: false,
-        });
+      change({ signInRefused: false });
+      if (!before || before === expired) return;
+      change({
+        ...linkWith(null, (record) => record.memberId === before),
+        ...(state.namedBy === before && NO_NAME),
+        lostLinkSince: null,
+      });
     },
 
     /** Loads from the store and saves to it, one step after another. Gives the way to stop. */

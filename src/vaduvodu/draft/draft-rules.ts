@@ -23,12 +23,20 @@ export interface VaduvoduReady extends Omit<VaduvoduSent, 'sentAt'> {
   sentAt?: string;
   /** It has been shared or copied. */
   handedOff?: boolean;
-  /** The draft's name has reached the saved Vaduvodu. */
-  named?: boolean;
+  /** What the saved Vaduvodu is called since it had its first name; null once that is removed. */
+  title?: string | null;
 }
 
 /** A member's id, null for a visitor, and undefined where the app has no accounts around it. */
 export type DraftMember = string | null | undefined;
+
+/** What a member has called the draft is for nobody else to see. */
+export function titleFor(
+  member: DraftMember,
+  { title, namedBy }: { title: string | null; namedBy?: string },
+): string | null {
+  return namedBy === undefined || namedBy === member ? title : null;
+}
 
 export function belongsTo(record: { memberId?: string } | null, member: DraftMember): boolean {
   return record !== null && member !== null && record.memberId === member;

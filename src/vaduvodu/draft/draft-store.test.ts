@@ -14,6 +14,7 @@ it.each([
   [{ eventIds: ['', ' ', 7, 'a', 'b', 'a'] }, { eventIds: ['a', 'b'] }],
   [{ title: ' Two  words ', kind: 'party' }, { title: 'Two words' }],
   [{ title: 'a'.repeat(61), kind: 'outing' }, { kind: 'outing' }],
+  [{ title: 'Ours', namedBy: 'none' }, { title: 'Ours' }],
   [{ sent: { ...sent, id: 'none' } }, { sent }],
   [{ sent: { ...sent, sentAt: 'Room 5' } }, {}],
   [{ sent: { ...sent, eventIds: [] } }, {}],

@@ -14,6 +14,8 @@ export interface StoredVaduvoduDraft {
   sent?: VaduvoduSent | null;
   title?: string | null;
   kind?: VaduvoduKind | null;
+  /** The member whose title it is. */
+  namedBy?: string;
 }
 
 export interface VaduvoduDraftStore {
@@ -28,12 +30,13 @@ function readIds(value: unknown): string[] {
   return Array.isArray(value) ? [...new Set(value.flatMap((id) => nonBlank(id) ?? []))] : [];
 }
 
+const uuid = (id: unknown) => (isUuid(id) ? (id as string) : undefined);
+
 function readSent(value: unknown): VaduvoduSent | null {
   if (!isRow(value)) return null;
   const eventIds = readIds(value.eventIds);
   const sentAt = timeText(value.sentAt);
   if (eventIds.length === 0 || sentAt === null) return null;
-  const uuid = (id: unknown) => (isUuid(id) ? (id as string) : undefined);
   return { eventIds, sentAt, id: uuid(value.id), memberId: uuid(value.memberId) };
 }
 
@@ -43,7 +46,8 @@ function readTitle(value: unknown): string | null {
     : null;
 }
 
-function storedForm({ eventIds, sent, title, kind }: StoredVaduvoduDraft): StoredVaduvoduDraft {
+function storedForm(draft: StoredVaduvoduDraft): StoredVaduvoduDraft {
+  const { eventIds, sent, title, kind, namedBy } = draft;
   return {
     eventIds,
     ...(sent && {
@@ -51,6 +55,7 @@ function storedForm({ eventIds, sent, title, kind }: StoredVaduvoduDraft): Store
     }),
     ...(title != null && { title }),
     ...(kind && { kind }),
+    ...(title != null && namedBy && { namedBy }),
   };
 }
 
@@ -69,6 +74,7 @@ export function parseStoredVaduvoduDraft(text: string | null): StoredVaduvoduDra
     sent: stored.version === 1 ? null : readSent(stored.sent),
     title: readTitle(stored.title),
     kind: vaduvoduKindOf(stored.kind),
+    namedBy: uuid(stored.namedBy),
   });
 }
 

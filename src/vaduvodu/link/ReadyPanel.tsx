@@ -142,8 +142,8 @@ export function ReadyPanel({
         <View>
           {saved.editable && repository && (
             <VaduvoduReadyName
-              currentTitle={saved.title}
-              onNamed={saved.onNamed}
+              currentTitle={ready.title}
+              onNamed={(title) => draft?.nameReady(id, title)}
               repository={repository}
               sentEventIds={ready.eventIds}
               unsavedTitle={saved.nameNotice && draft?.title}

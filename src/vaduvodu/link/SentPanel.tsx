@@ -55,7 +55,7 @@ export function SentPanel({
             size="large"
             testID="vaduvodu-sent-open"
           />
-          {(standing === null || standing === 'active') && (
+          {(standing === null || standing === 'active' || standing === 'changed') && (
             <PanelCaption testID="vaduvodu-sent-manage-note" text={VADUVODU_MANAGE_NOTE} />
           )}
         </>

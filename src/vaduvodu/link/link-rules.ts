@@ -9,7 +9,7 @@ import { findLostLink, type LostLink } from '@/vaduvodu/link/saved-vaduvodu';
 import { orFoundMade } from '@/vaduvodu/lost-answer';
 import { vaduvoduUrl } from '@/vaduvodu/vaduvodu-links';
 
-export type VaduvoduStanding = VaduvoduStatus | 'stopped';
+export type VaduvoduStanding = VaduvoduStatus | 'stopped' | 'changed';
 
 /** Several events are ideas to choose from until the person says otherwise. */
 export function kindToSend(
@@ -46,12 +46,27 @@ export async function createLink(
   return answer.outcome === 'needs-account' ? 'sign-in' : answer.outcome;
 }
 
-/** Null when its time has run out since it was read: it can't be said to work still. */
+/** Some may have been called off since. */
+function stillHolds(
+  { eventIds, notices = [], unavailableCount = 0 }: MyVaduvodu,
+  made: readonly string[],
+): boolean {
+  const known = [...eventIds, ...notices.map(({ eventId }) => eventId)];
+  return known.length + unavailableCount === made.length && known.every((id) => made.includes(id));
+}
+
+/**
+ * How the link stands that was `made` of those events. Null when its time has run out since it was
+ * read: it can't be said to work still.
+ */
 export function standingOf(
-  { revokedAt, status, expiresAt }: MyVaduvodu,
+  saved: MyVaduvodu,
+  made: readonly string[],
   now: Date | null,
 ): VaduvoduStanding | null {
+  const { revokedAt, status, expiresAt } = saved;
   if (revokedAt) return 'stopped';
-  if (status !== 'active' || !expiresAt || !now) return status;
-  return (parseEventTime(expiresAt) ?? 0) > now.getTime() ? status : null;
+  if (status !== 'active') return status;
+  if (expiresAt && now && (parseEventTime(expiresAt) ?? 0) <= now.getTime()) return null;
+  return stillHolds(saved, made) ? status : 'changed';
 }

@@ -45,6 +45,8 @@ export const VADUVODU_PLAN_NOT_BOOKING =
 export const VADUVODU_SENT_STANDING_BODY = {
   active:
     'You already created a link for these events, and it still works. Creating another makes a new one.',
+  changed:
+    'You already created a link for these events. What it shows has changed since; creating another makes a new one.',
   expired:
     'You already created a link for these events. It has expired; creating another makes a new one.',
   unavailable:

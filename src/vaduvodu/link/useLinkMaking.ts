@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/terms-context';
@@ -50,31 +50,21 @@ export function useLinkMaking({
   const now = useOptionalNow();
   const tellOnceClosed = useTellOnceClosed();
   const sending = draft?.makingLink ?? false;
-  const [nameEdit, setNameEdit] = useOwnedState<string | null>(member, null);
+  const kept = useKeptTyping<string>('vaduvodu name');
+  const [nameEdit, setNameEdit] = useOwnedState<string | null>(member, kept.read() ?? null);
   // A refusal for want of an account shows though the member counts as signed in, until that changes.
   const [problem, setProblem] = useOwnedState<VaduvoduSendProblem | null>(member, null);
   const nameText = nameEdit ?? draft?.title ?? '';
 
-  // The draft's name goes with a member whose sign-in runs out, and comes back with them.
-  const kept = useKeptTyping<string>('vaduvodu name');
-  const giveBackName = useEffectEvent(() => {
-    const name = kept.read();
-    if (name !== undefined && !draft?.title) draft?.setTitle(name);
-  });
-  useEffect(() => {
-    if (member !== undefined) giveBackName();
-  }, [member]);
-
-  function setName(text: string) {
-    const title = cleanVaduvoduTitle(text);
-    draft?.setTitle(title);
-    kept.keep(title ?? undefined);
+  function typeName(text: string | null) {
+    setNameEdit(text);
+    kept.keep(text ?? undefined);
   }
 
   function keepName() {
     if (nameEdit === null || vaduvoduTitleProblem(nameEdit)) return;
-    setName(nameEdit);
-    setNameEdit(null);
+    draft?.setTitle(cleanVaduvoduTitle(nameEdit));
+    typeName(null);
   }
 
   function fail(found: VaduvoduSendProblem) {
@@ -125,7 +115,6 @@ export function useLinkMaking({
     if (vaduvoduTitleProblem(nameText)) return setProblem('name');
     if (member === undefined) return setProblem('sign-in');
     if (cleanVaduvoduTitle(nameText) !== null && !terms.ensureAccepted()) return;
-    kept.keep(cleanVaduvoduTitle(nameText) ?? undefined);
     setProblem(null);
     onStart();
     void draft.join(LINK_MAKING, () => makeLink(draft, repository).catch(() => fail('failed')));
@@ -134,16 +123,13 @@ export function useLinkMaking({
   return {
     nameText,
     editName(text: string) {
-      setNameEdit(text);
+      typeName(text);
       // The Vaduvodu that is being made gets its name as soon as it is there.
-      if (sending && !vaduvoduTitleProblem(text)) setName(text);
+      if (sending && !vaduvoduTitleProblem(text)) draft?.setTitle(cleanVaduvoduTitle(text));
       if (problem === 'name') setProblem(null);
     },
     keepName,
-    dropName() {
-      setNameEdit(null);
-      kept.keep(undefined);
-    },
+    dropName: () => typeName(null),
     canSend: repository !== null && draft !== null && status !== 'restoring',
     sending,
     problem,

@@ -11,20 +11,17 @@ import { saveVaduvoduName } from '@/vaduvodu/naming/save-name';
 
 interface Found {
   editable: boolean;
-  /** The name that the saved Vaduvodu is known to carry. */
-  title: string | null;
   nameNotice: string | null;
   termsRequired?: boolean;
 }
 
 export interface SavedVaduvodu extends Found {
-  /** Finds the one behind a link, once per link, and gives it the draft's name. */
+  /** Finds the one behind a link, once per link and sign-in, and gives it the draft's name. */
   find: (ready: VaduvoduReady) => void;
-  /** The member saved a name in the panel, or cleared it. */
-  onNamed: (title: string | null) => void;
 }
 
-const UNKNOWN: Found = { editable: false, title: null, nameNotice: null };
+const UNKNOWN: Found = { editable: false, nameNotice: null };
+const EDITABLE: Found = { editable: true, nameNotice: null };
 
 /** Runs to its end though the screen closes: "Done" right after the link must not lose the name. */
 async function findAndName(
@@ -36,43 +33,41 @@ async function findAndName(
   const saved = await findSavedVaduvodu(repository, ready);
   if (saved && !ready.id) draft.identifyReady(ready, saved.id);
   // Once it has had a name, one that is missing was removed on purpose.
-  if (saved?.title) draft.markReadyNamed(ready.url);
-  const wanted = ready.named || saved?.title ? null : title;
+  const hasHadName = ready.title !== undefined || Boolean(saved?.title);
+  if (saved && hasHadName) draft.nameReady(saved.id, saved.title);
+  const wanted = hasHadName ? null : title;
   if (!saved && ready.id) return UNKNOWN;
   if (!saved?.editable) return { ...UNKNOWN, nameNotice: wanted && VADUVODU_NAME_NOT_SAVED_MINE };
 
-  const found = { editable: true, title: wanted ?? saved.title, nameNotice: null };
-  if (wanted === null) return found;
+  if (wanted === null) return EDITABLE;
   const result = await saveVaduvoduName(repository, saved.id, wanted, ready.eventIds);
   if (result.outcome === 'refused')
     return {
-      ...found,
-      title: null,
+      editable: true,
       nameNotice: VADUVODU_NAME_NOT_SAVED,
       termsRequired: result.termsRequired,
     };
-  draft.markReadyNamed(ready.url);
-  return found;
+  draft.nameReady(saved.id, wanted);
+  return EDITABLE;
 }
 
 /** Knows the saved Vaduvodu behind the ready link. */
 export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu {
   const draft = useVaduvoduDraft();
   const { requireAcceptance } = useTerms();
-  const url = draft?.ready?.url;
+  const { url, title } = draft?.ready ?? {};
   const [foundByUrl, setFoundByUrl] = useState<Readonly<Record<string, Found>>>({});
-  const begun = useRef(new Set<string>());
+  const begun = useRef(new Map<string, MyVaduvodus>());
   const tellOnceClosed = useTellOnceClosed();
-  const keep = (link: string, found: Found) => setFoundByUrl((all) => ({ ...all, [link]: found }));
 
   function find(ready: VaduvoduReady) {
-    if (!draft || !repository || begun.current.has(ready.url)) return;
-    begun.current.add(ready.url);
+    if (!draft || !repository || begun.current.get(ready.url) === repository) return;
+    begun.current.set(ready.url, repository);
     // A name that another screen is still saving would come back after it was cleared here.
     void draft
       .join(ready.url, () => findAndName(repository, draft, ready))
       .then((found) => {
-        keep(ready.url, found);
+        setFoundByUrl((all) => ({ ...all, [ready.url]: found }));
         if (found.nameNotice) tellOnceClosed(VADUVODU_NAME_NOT_SAVED_MINE);
       });
   }
@@ -93,14 +88,5 @@ export function useSavedVaduvodu(repository: MyVaduvodus | null): SavedVaduvodu 
     };
   }, [found]);
 
-  return {
-    ...found,
-    find,
-    onNamed(title) {
-      if (!url) return;
-      keep(url, { editable: true, title, nameNotice: null });
-      draft?.setTitle(title);
-      draft?.markReadyNamed(url);
-    },
-  };
+  return { ...found, nameNotice: title === undefined ? found.nameNotice : null, find };
 }

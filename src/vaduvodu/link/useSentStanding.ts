@@ -53,7 +53,7 @@ export function useSentStanding(
   useEffect(() => onAppActiveChange((active) => active && askAgain()), []);
 
   return {
-    standing: saved ? standingOf(saved, now) : null,
+    standing: saved && sent ? standingOf(saved, sent.eventIds, now) : null,
     gone: goneIds !== null && draft !== null && sameSet(goneIds, draft.eventIds),
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTerms } from '@/auth/terms/terms-context';
+import { useKeptTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useIsShown } from '@/common/hooks/useIsShown';
@@ -34,8 +35,9 @@ interface VaduvoduReadyNameProps {
   sentEventIds: readonly string[];
   /** Gets null when the name was cleared. */
   onNamed?: (title: string | null) => void;
+  /** Null once its name was removed. */
   currentTitle?: string | null;
-  /** What it begins with while it has none. */
+  /** What it begins with while no name is known. */
   unsavedTitle?: string | null;
   testID?: string;
 }
@@ -53,15 +55,19 @@ export function VaduvoduReadyName({
   const terms = useTerms();
   /** Null while the editor is closed. */
   const [text, setText] = useState<string | null>(null);
-  const [savedHere, setSavedHere] = useState<{ title: string | null }>();
+  const kept = useKeptTyping<string>(`vaduvodu name ${vaduvoduId}`);
   const [problem, setProblem] = useState<VaduvoduNameProblem | null>(null);
   const isShown = useIsShown();
   const tellOnceClosed = useTellOnceClosed();
   const { busy: saving, isRunning, run } = useBusyWork();
-  const known = savedHere ?? (currentTitle ? { title: currentTitle } : undefined);
+
+  function type(next: string | null) {
+    setText(next);
+    kept.keep(next ?? undefined);
+  }
 
   function edit(next: string | null) {
-    setText(next);
+    type(next);
     setProblem(null);
   }
 
@@ -73,8 +79,7 @@ export function VaduvoduReadyName({
       setProblem(null);
       const result = await saveVaduvoduName(repository, vaduvoduId, title, sentEventIds);
       if (result.outcome === 'named') {
-        setSavedHere({ title });
-        setText(null);
+        type(null);
         onNamed?.(title);
       } else {
         if (result.termsRequired && isShown()) terms.requireAcceptance();
@@ -85,18 +90,19 @@ export function VaduvoduReadyName({
   }
 
   if (text === null) {
+    const beginning = currentTitle === undefined ? unsavedTitle : currentTitle;
     return (
       <View>
-        {known && (
+        {currentTitle !== undefined && (
           <Text color="textMuted" live style={styles.note} testID={`${testID}-note`} type="meta">
-            {vaduvoduNamedNote(known.title)}
+            {vaduvoduNamedNote(currentTitle)}
           </Text>
         )}
         <TextLink
           accessibilityHint={VADUVODU_READY_NAME_IT_HINT}
           centered
           label={VADUVODU_READY_NAME_IT}
-          onPress={() => edit((known ? known.title : unsavedTitle) ?? '')}
+          onPress={() => edit(kept.read() ?? beginning ?? '')}
           testID={`${testID}-open`}
         />
       </View>
@@ -107,7 +113,7 @@ export function VaduvoduReadyName({
       <VaduvoduNameField
         autoFocus
         editable={!saving}
-        onChangeText={setText}
+        onChangeText={type}
         onSubmitEditing={save}
         problemTestID={`${testID}-title-problem`}
         testID={`${testID}-input`}

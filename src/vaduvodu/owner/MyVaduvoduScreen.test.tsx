@@ -272,7 +272,7 @@ describe('the editor', () => {
     expect(page.editVaduvodu.mock.lastCall![1]).toMatchObject({
       eventIds: [...eventIds, 'd', 'c'],
     });
-    expect(page.storedDraft()!.sent).toBeFalsy();
+    expect(page.storedDraft()!.sent).toBeTruthy();
   });
 
   test('sends no bad name and no empty list, and keeps a form that was refused', async () => {

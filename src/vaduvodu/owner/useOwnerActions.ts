@@ -185,7 +185,9 @@ export function useOwnerActions(
     const { outcome } = await sendChange(repository!.editVaduvodu(id, changes), madeIn);
     if (outcome === 'edited') {
       typing.keep(undefined);
-      if (!sameSet(changes.eventIds, record.eventIds)) forget();
+      draft?.nameReady(id, changes.title);
+      if (!sameSet(changes.eventIds, record.eventIds))
+        draft?.followEdit(record.eventIds, id, changes.eventIds);
       reload();
       return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
     }
