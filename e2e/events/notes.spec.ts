@@ -112,6 +112,7 @@ test('a card, the bubble, a link and a quote each lead to their place', async ({
 test('notes are reported, their author blocked, and one’s own deleted', async ({ page }) => {
   await openAs(page, PROFILES.della.email, WALK);
   const note = (key: string) => page.getByTestId(`community-comment-${ids.comment(key)}`);
+  await loseAnswer(page, 'rpc/report_event_comment');
   await fromMenu(note('walk-gumbo'), 'Report');
   await page.getByTestId('community-reason-misleading').click();
   await expect(note('walk-gumbo')).toContainText('Thanks — Saltmere will take a look.');
@@ -316,6 +317,7 @@ test('a poster is named, reported, hidden and shown again', async ({ page, other
   await page.getByTestId('report-target-content').click();
   await expect(page.getByTestId('report-send')).toBeDisabled();
   await page.getByTestId('report-reason-other').click();
+  await loseAnswer(page, 'rpc/report_community_beacon');
   await page.getByTestId('report-send').click();
   await page.getByTestId('report-finish').click();
 

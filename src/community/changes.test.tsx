@@ -230,6 +230,7 @@ test('a report is told to have failed though its sheet was closed', async () => 
   ['community-report', 'report-target-member', 'report-reason-other', 'report-send'].forEach(press);
   press('report-close');
   await backend.fail('tell e');
+  await backend.fail('tell e');
   expect(notify).toHaveBeenCalledWith({ title: REPORT_PROBLEM.unavailable });
 });
 

@@ -1,10 +1,23 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
+import { readPostponedDetails } from '@/data/business/postponed-details';
+import { reasonText } from '@/data/business/reason-words';
 import { onPublishedEvent } from '@/data/events/published-event';
+import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+
+const mockGetEvent = jest.fn();
+jest.mock('@/data/events/event-repository', () => ({
+  createDefaultEventRepository: () => ({ getEvent: mockGetEvent }),
+}));
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  mockGetEvent.mockReset().mockResolvedValue(sampleEvent({ id: 'quiz' }));
+});
 
 const go = jest.fn();
 const dashboard = (reloadToken = 0, isFocused = true) => (
@@ -83,6 +96,29 @@ test.each([
   expect(problem()).toBeNull();
   expect(hear).toHaveBeenCalled();
   stop();
+});
+
+test('an event whose details can’t be read is postponed only once they are kept', async () => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  confirmAll();
+  render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  const postpone = () => act(async () => fireEvent.press(screen.getByLabelText('Postpone: Quiz')));
+
+  mockGetEvent.mockRejectedValueOnce(new Error('503'));
+  await postpone();
+  expect(problem()).toHaveTextContent(reasonText('network'));
+  expect(repository.setEventStatus).not.toHaveBeenCalled();
+
+  mockGetEvent.mockResolvedValueOnce(sampleEvent({ id: 'quiz', description: 'Six rounds' }));
+  repository.setEventStatus.mockResolvedValueOnce(refused('unexpected'));
+  await postpone();
+  mockGetEvent.mockRejectedValueOnce(new Error('503'));
+  await postpone();
+  expect(problem()).toBeNull();
+  expect(repository.setEventStatus).toHaveBeenCalledTimes(2);
+  const details = await readPostponedDetails('ann', 'shed', 'quiz');
+  expect(details?.description).toBe('Six rounds');
 });
 
 const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });

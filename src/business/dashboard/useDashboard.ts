@@ -21,6 +21,8 @@ import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
 import { confirm } from '@/platform/dialogs/dialogs';
 
+const OUT_OF_REACH = { ok: false, reason: 'network' } as const;
+
 function hasStatus(
   { events }: BusinessDashboard,
   eventId: string,
@@ -61,10 +63,12 @@ export function useDashboard(
   async function setStatus(event: DashboardEvent, status: BusinessEventStatus) {
     const { eventId } = event;
     if (!repository || !businessId || !(await confirm(statusQuestion(status, event)))) return;
-    if (status === 'postponed')
-      await rememberPostponedDetails(member, businessId, eventId, getAccessToken);
-    const sent = repository.setEventStatus(businessId, eventId, status, null);
-    const changed = await rememberChange([businessId, eventId], sent);
+    // Its details would be lost with it.
+    const canFollow =
+      status !== 'postponed' ||
+      (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
+    const sent = canFollow && repository.setEventStatus(businessId, eventId, status, null);
+    const changed = sent ? await rememberChange([businessId, eventId], sent) : OUT_OF_REACH;
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
     if (changed.ok) {
       setFailed(null);

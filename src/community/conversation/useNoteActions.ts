@@ -135,7 +135,10 @@ export function useNoteActions({
   }
 
   async function report({ id }: EventComment, reason: ReportReason) {
-    const outcome = (await own?.reportComment(id, reason)) ?? 'failed';
+    const send = async () => own?.reportComment(id, reason);
+    let outcome = await send();
+    // Its answer may have been lost. A report that is there already counts as taken.
+    if (outcome === 'failed') outcome = await send();
     const isTaken = outcome === 'reported' || outcome === 'already-reported';
     if (!isTaken) tellOfNotes({ says: COMMUNITY_REPORT_FAILED });
     return isTaken;

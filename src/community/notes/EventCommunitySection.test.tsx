@@ -244,16 +244,18 @@ test('a note that could not be deleted says so', async () => {
   expect(screen.getByTestId('community-problem-a')).toHaveTextContent(/Couldn’t delete/);
 });
 
-test('a report that failed can be made again, and one that was taken cannot', async () => {
+test('a report that failed can be made again, and one that lost only its answer cannot', async () => {
   const { ann } = open();
   await ann.answer('list e', [sampleNote('a')]);
   ['more-a', 'report-a', 'reason-privacy'].forEach(press);
+  await ann.answer('report a', 'failed');
   await ann.answer('report a', 'failed');
   expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/Try again later/);
 
   ['more-a', 'report-a'].forEach(press);
   expect(screen.queryByTestId('community-reported-a')).toBeNull();
   press('reason-privacy');
+  await ann.answer('report a', 'failed');
   await ann.answer('report a', 'already-reported');
   expect(screen.getByTestId('community-reported-a')).toHaveTextContent(/^Thanks/);
   press('more-a');
@@ -344,7 +346,8 @@ test.each<[Change, string, unknown, RegExp]>([
   CHANGES[change]();
   leave();
   await ann.answer(call, answer);
-  if (change !== 'a report') await ann.answer('list e', NOTES);
+  if (change === 'a report') await ann.answer(call, answer);
+  else await ann.answer('list e', NOTES);
   expect(jest.mocked(notify).mock.calls).toEqual([[{ title: expect.stringMatching(says) }]]);
 });
 

@@ -23,7 +23,9 @@ import {
   isReportError,
   REPORT_EMAIL,
   REPORT_EMAIL_URL,
+  type ReportFailure,
   type ReportReason,
+  type ReportRepository,
   type ReportTarget,
 } from '@/data/community/report-repository';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
@@ -83,6 +85,23 @@ export function CommunityBeaconReport({
   );
 }
 
+const failureOf = (error: unknown): ReportFailure =>
+  isReportError(error) ? error.failure : 'unavailable';
+
+async function sendReport(
+  repository: ReportRepository,
+  ...report: Parameters<ReportRepository['report']>
+) {
+  try {
+    return await repository.report(...report);
+  } catch (error) {
+    if (failureOf(error) !== 'unavailable') throw error;
+    // Its answer may have been lost. One that is there already counts as this one.
+    await repository.report(...report);
+    return 'reported';
+  }
+}
+
 interface Sending {
   busy?: true;
   answer?: 'reported' | 'already-reported';
@@ -107,10 +126,10 @@ function ReportForm({
   function send() {
     if (!repository || !target || !reason) return;
     void work.start(eventId, { busy: true }, () =>
-      repository.report(eventId, target, reason).then(
+      sendReport(repository, eventId, target, reason).then(
         (said) => ({ answer: said }),
         (error: unknown) => {
-          const failure = REPORT_PROBLEM[isReportError(error) ? error.failure : 'unavailable'];
+          const failure = REPORT_PROBLEM[failureOf(error)];
           tellOnceClosed(failure);
           return { problem: failure };
         },

@@ -21,7 +21,10 @@ test.each([
   expect(screen.queryByHintText('Opens porch.example') !== null).toBe(offered);
 });
 
-test('a refused report keeps its choices, and is sent again', async () => {
+test.each([
+  ['was there before', false, /already reported/],
+  ['arrived, though its answer was lost', true, /^Thanks/],
+])('a refused report keeps its choices, and the next one %s', async (_, isLost, says) => {
   const backend = deferredRepository<ReportRepository>('ann', { report: 'report' });
   const create = () => backend.repository;
   render(<CommunityBeaconReport createRepository={create} eventId="e" />, { member: 'ann' });
@@ -31,8 +34,9 @@ test('a refused report keeps its choices, and is sent again', async () => {
   await backend.fail('report e', new ReportError('not-reportable'));
   expect(screen.getByTestId('report-problem')).toHaveTextContent(/taken down/);
   press('report-send');
+  if (isLost) await backend.fail('report e');
   await backend.answer('report e', 'already-reported');
-  expect(screen.getByTestId('report-done')).toHaveTextContent(/already reported/);
+  expect(screen.getByTestId('report-done')).toHaveTextContent(says);
 });
 
 describe('hiding a poster', () => {

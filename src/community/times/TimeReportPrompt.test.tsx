@@ -6,9 +6,13 @@ import {
   type TimeReportRepository,
 } from '@/data/community/time-report-repository';
 import { type CommunityStart } from '@/data/events/event';
+import { notify } from '@/platform/dialogs/dialogs';
 import { deferredMemberRepositories } from '@test/deferred-repositories';
 import { sampleEvent } from '@test/event-samples';
 import { render } from '@test/render';
+
+jest.mock('@/platform/dialogs/dialogs');
+beforeEach(() => jest.mocked(notify).mockClear());
 
 const event = sampleEvent({
   id: 'e',
@@ -74,4 +78,22 @@ test.each([
   await ann.answer('read e', { localStart: held, status: 'accepted' });
   expect(screen.getByTestId(shown)).toBeOnTheScreen();
   expect(screen.queryByTestId('time-report-thanks') !== null).toBe(held === '19:00');
+});
+
+test.each([
+  ['closed', ['time-report-cancel'], 1],
+  ['closed and opened again', ['time-report-cancel', 'community-time-change'], 0],
+])('a refused report whose sheet was %s is told once', async (_, presses, notices) => {
+  const { ann } = open();
+  await ann.answer('read e', null);
+  for (const id of [
+    'community-time-change',
+    ...['toggle', 'hour-7', 'pm'].map((part) => `time-report-start-${part}`),
+    'time-report-send',
+    ...presses,
+  ])
+    fireEvent.press(screen.getByTestId(id));
+  await ann.fail('report e', new TimeReportError('daily-limit'));
+  expect(notify).toHaveBeenCalledTimes(notices);
+  expect(screen.queryAllByTestId('time-report-failure')).toHaveLength(1 - notices);
 });

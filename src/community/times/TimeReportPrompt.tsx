@@ -43,9 +43,9 @@ function Prompt({
   const signedIn = useAuth().status === 'signed-in';
   const { ensureAccepted } = useTerms();
   const repository = useMemberRepository(createRepository);
-  const mine = useMyTimeReport(repository, event.id, onChanged);
   const [needsAccount, setNeedsAccount] = useState(false);
   const [sheetIsOpen, setSheetOpen] = useState(false);
+  const mine = useMyTimeReport(repository, event.id, sheetIsOpen, onChanged);
   const shown = isCommunityTime(event) ? event.communityStart : undefined;
 
   function ifAllowed(action: () => void) {

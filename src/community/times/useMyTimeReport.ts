@@ -44,10 +44,12 @@ async function send(
 export function useMyTimeReport(
   repository: TimeReportRepository | undefined,
   eventId: string,
+  sheetIsOpen: boolean,
   onChanged?: () => void,
 ) {
   const { requireAcceptance } = useTerms();
-  const tellOnceClosed = useTellOnceClosed();
+  const tellOncePageClosed = useTellOnceClosed();
+  const tellOnceSheetClosed = useTellOnceClosed(sheetIsOpen);
   const [said, setSaid] = useOwnedState<{ word: TimeWord; localStart: string } | null>(
     repository,
     null,
@@ -79,6 +81,8 @@ export function useMyTimeReport(
           if (failure === 'terms-required') requireAcceptance();
           if (failure === 'not-eligible' && word !== 'report') onChanged?.();
           const problem = TIME_REPORT_PROBLEM[failure];
+          // Only its sheet shows why a report failed.
+          const tellOnceClosed = word === 'report' ? tellOnceSheetClosed : tellOncePageClosed;
           tellOnceClosed(problem);
           return { problem };
         },

@@ -32,16 +32,20 @@ const kept = createStoredRecords({ read: readDetails });
 const keyOf = (member: string, businessId: string, eventId: string) =>
   `saltmere.business-postponed.v1:${member}:${businessId}:${eventId}`;
 
-/** Call it before the event is postponed. Never rejects. */
+/**
+ * Call it before the event is postponed, and postpone nothing when it resolves to false: the event
+ * can’t be read, and nothing was kept at an earlier try. Never rejects.
+ */
 export async function rememberPostponedDetails(
   member: string,
   businessId: string,
   eventId: string,
   getAccessToken?: AccessTokenGetter,
-): Promise<void> {
+): Promise<boolean> {
   const events = createDefaultEventRepository(undefined, getAccessToken);
-  const event = await events.getEvent(eventId).catch(() => null);
-  if (!event) return;
+  const event = await events.getEvent(eventId).catch(() => 'unread' as const);
+  if (event === 'unread') return (await readPostponedDetails(member, businessId, eventId)) !== null;
+  if (!event) return true;
   const details = {
     category: event.category,
     description: event.description ?? '',
@@ -51,6 +55,7 @@ export async function rememberPostponedDetails(
     timeZone: event.timeZone ?? null,
   };
   await kept.replace(keyOf(member, businessId, eventId), details).catch(() => {});
+  return true;
 }
 
 export function readPostponedDetails(
