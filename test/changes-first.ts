@@ -18,27 +18,32 @@ export function itReadsAfterChanges<Repository>(
     http: HttpClient,
   ) => Repository,
   cases: readonly Case<Repository>[],
+  /** What every request is answered with, for changes that follow a reading. */
+  rows: readonly object[] = [],
 ) {
   it.each(cases)('whoever reads waits for the answer to %s', async (change, begin, read) => {
     forgetChanges();
     const asked: string[] = [];
     let answer!: () => void;
-    const first = new Promise<void>((resolve) => (answer = resolve));
+    const answered = new Promise<void>((resolve) => (answer = resolve));
     const repository = create(
       FAKE_CONFIG,
       async () => 'ann',
       async (url) => {
         asked.push(url.split('/').at(-1)!);
-        if (asked.length === 1) await first;
-        return Response.json([]);
+        if (asked.at(-1) === change) await answered;
+        return Response.json(rows);
       },
     );
     begin(repository).catch(() => {});
+    await new Promise(setImmediate);
+    const before = [...asked];
     const reading = read(repository).catch(() => {});
     await new Promise(setImmediate);
-    expect(asked).toEqual([change]);
+    expect(before.at(-1)).toBe(change);
+    expect(asked).toEqual(before);
     answer();
     await reading;
-    expect(asked).toHaveLength(2);
+    expect(asked.length).toBeGreaterThan(before.length);
   });
 }

@@ -210,6 +210,34 @@ test('a note and replies that were begun outlast a sign-in that has run out', as
   await expect(reply).toHaveValue('It has turned.');
 });
 
+test('what is still being sent about an event stands there once it is opened again', async ({
+  page,
+  backend,
+}) => {
+  const walk = ids.event('harbor-lights-walk', '2026-03-11');
+  const chorus = ids.event('harbor-chorus', '2026-03-11');
+  const note = (key: string) => shown(page, `community-comment-${ids.comment(key)}`);
+  for (const change of ['comment_vote', 'confirmation']) {
+    await backend.answer({ path: `/rest/v1/rpc/set_event_${change}`, delayMs: 2000 });
+  }
+  await backend.answer({ path: '/rest/v1/rpc/delete_my_event_comment', delayMs: 2000 });
+  await openAs(page, PROFILES.della.email, '/');
+  await openFromFeed(page, walk);
+  await note('walk-gumbo').getByRole('button', { name: 'Vote up' }).click();
+  await fromMenu(note('walk-parking'), 'Delete');
+  await goAhead(page, 'Delete');
+  await press(page, 'event-back');
+  await openFromFeed(page, walk);
+  await expect(note('walk-gumbo').getByTestId(/^community-score-/)).toHaveText('3');
+  await expect(note('walk-parking')).toHaveCount(0);
+
+  await press(page, 'event-back');
+  await openFromFeed(page, chorus);
+  await press(page, 'event-confirmation-on', 'event-back');
+  await openFromFeed(page, chorus);
+  await expect(shown(page, 'event-confirmation-on')).toHaveText('You said it’s on · Undo');
+});
+
 test('a confirmation is given, kept and taken back', async ({ page }) => {
   await openAs(page, PROFILES.della.email, eventPath('harbor-chorus'));
   const on = page.getByTestId('event-confirmation-on');

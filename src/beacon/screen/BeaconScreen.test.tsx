@@ -343,6 +343,24 @@ describe('confirming', () => {
     expect(part('preview')).toBeVisible();
   });
 
+  it('shows it on its way still when it is opened again from My Beacons', async () => {
+    const tab = await openTab({ reading: READY });
+    let answer = () => {};
+    tab.beacons.confirmBeacon.mockReturnValue(
+      new Promise((resolve) => (answer = () => resolve('confirmed'))),
+    );
+    await press('take-photo', 'use-photo', 'confirm');
+    tab.beacons.readBeacon.mockReturnValue(new Promise(() => {}));
+    await tab.request({ open: 'sent', at: '1' });
+    expect(part('publishing-stage')).toBeVisible();
+    tab.beacons.readBeacon.mockResolvedValue(readingOf('confirmed'));
+    answer();
+    await pass();
+    expect(part('confirmed')).toBeVisible();
+    await press('back');
+    expect(tab.onReturnToMyBeacons).toHaveBeenCalledTimes(1);
+  });
+
   it('says that an earlier try stands, whose answer was lost', async () => {
     const { beacons } = await openTab({ reading: READY });
     beacons.confirmBeacon

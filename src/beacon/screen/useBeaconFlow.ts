@@ -72,15 +72,13 @@ export function useBeaconFlow(surroundings: Surroundings) {
   if (memberId !== undefined && openRequest && openRequest.key !== appliedKey) {
     const { submissionId, key, typed } = openRequest;
     setAppliedKey(key);
+    const origin = 'my-beacons';
     // Not by `show`: a photo that failed has not been seen to.
-    change(() => ({
-      kind: 'open',
-      submissionId,
-      justSent: false,
-      origin: 'my-beacons',
-      requestKey: key,
-      typed,
-    }));
+    change((now) =>
+      isOpenFor(now, submissionId) && now.confirming
+        ? { ...now, origin }
+        : { kind: 'open', submissionId, justSent: false, origin, requestKey: key, typed },
+    );
   }
 
   const changeOpen = (submissionId: string, fields: Partial<OpenState>) =>

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/TermsProvider';
-import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
   blockConfirm,
@@ -124,7 +123,7 @@ export function useNoteActions({
   }
 
   async function block({ id, authorRef }: EventComment) {
-    const outcome = own && (await rememberChange('friends', own.blockAuthor(id)));
+    const outcome = await own?.blockAuthor(id);
     if (outcome === 'needs-account') return;
     if (outcome === 'blocked') {
       setHasBlocked(true);

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { noteEndedSignIn } from '@/auth/kept-typing';
-import { readAfterChanges } from '@/common/changes-under-way';
 import { NOTE_HIGHLIGHT_MS } from '@/community/conversation/useNoteSight';
 import {
   EventCommunitySection,
@@ -408,19 +407,6 @@ test.each(LOST)(
     expect(notify).not.toHaveBeenCalled();
   },
 );
-
-test('whoever reads the friends waits for a block', async () => {
-  const { ann } = open();
-  await ann.answer('list e', NOTES);
-  CHANGES['a block']();
-  const read = jest.fn(async () => {});
-  const reading = readAfterChanges('friends', read);
-  await act(async () => {});
-  expect(read).not.toHaveBeenCalled();
-  await ann.answer('block a', 'blocked');
-  await reading;
-  expect(read).toHaveBeenCalledTimes(1);
-});
 
 test('a reply that arrived after all and is then deleted is not called lost again', async () => {
   const { ann } = open();

@@ -1,4 +1,5 @@
 import { type BeaconPhoto } from '@/common/beacon-photo';
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -34,6 +35,9 @@ export interface BeaconCreditChoice {
   showName: boolean;
   displayName: string | null;
 }
+
+/** What whoever reads waits for. */
+const CREDIT = 'beacon credit';
 
 export interface CommunityRepository {
   /** Signed out too. */
@@ -89,11 +93,13 @@ export function createSupabaseCommunityRepository(
     },
 
     async readMyCredit() {
-      return toCredit((await readRows(await call('my_beacon_credit', {})))[0]);
+      const answer = await readAfterChanges(CREDIT, () => call('my_beacon_credit', {}));
+      return toCredit((await readRows(answer))[0]);
     },
 
     async setMyCredit({ showName, displayName }) {
-      const answer = await call('set_beacon_credit', { show: showName, name: displayName ?? '' });
+      const choice = { show: showName, name: displayName ?? '' };
+      const answer = await rememberChange(CREDIT, call('set_beacon_credit', choice));
       return toCredit((await readRows(answer))[0]);
     },
   };

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { isUuid } from '@/common/uuid';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
@@ -30,6 +31,9 @@ export interface EventConfirmationRepository {
   ): Promise<EventConfirmationAnswer | null>;
 }
 
+/** What whoever reads waits for. */
+const answerTo = (eventId: string) => `answer to ${eventId}`;
+
 export const createDefaultEventConfirmationRepository = whenConfigured(
   createSupabaseEventConfirmationRepository,
 );
@@ -53,7 +57,8 @@ export function createSupabaseEventConfirmationRepository(
     async myAnswer(eventId) {
       if (!isUuid(eventId)) return null;
       const path = `event_confirmation_signals?select=kind&event_id=eq.${eventId}&retracted_at=is.null`;
-      const rows: unknown = await (await send({ path })).json();
+      const read = async () => (await send({ path })).json();
+      const rows: unknown = await readAfterChanges(answerTo(eventId), read);
       if (!Array.isArray(rows)) return null;
       return rows.map((row) => toAnswer(row?.kind)).find((kind) => kind !== null) ?? null;
     },
@@ -63,7 +68,8 @@ export function createSupabaseEventConfirmationRepository(
         throw new EventConfirmationError('not-eligible', 'not an event or an answer');
       }
       const body = { event: eventId, kind, active };
-      const answer = await send({ method: 'POST', path: 'rpc/set_event_confirmation', body });
+      const path = 'rpc/set_event_confirmation';
+      const answer = await rememberChange(answerTo(eventId), send({ method: 'POST', path, body }));
       return toAnswer(await answer.json());
     },
   };

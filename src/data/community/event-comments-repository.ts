@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { isUuid } from '@/common/uuid';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
@@ -12,10 +13,11 @@ import {
   oneOfWords,
   type OutcomeResult,
 } from '@/data/backend/outcome-requests';
-import { RATE_LIMITED } from '@/data/backend/refusals';
+import { RATE_LIMITED, type RefusalRule } from '@/data/backend/refusals';
 import { isRow, nonBlank, readableRows } from '@/data/backend/row-fields';
 import { commentOf, type EventComment, isVote, type Vote } from '@/data/community/event-comment';
 import { type ReportReason } from '@/data/community/report-repository';
+import { BLOCKS, FRIENDS } from '@/data/members/friends-repository-type';
 
 type ContributionFailure =
   'needs-account' | 'rate-limited' | 'not-open' | 'terms-required' | 'restricted' | 'failed';
@@ -70,6 +72,10 @@ const VOTE_REFUSALS = [
   { status: 409, message: 'own-comment', word: 'own' },
 ] as const;
 
+/** What whoever reads waits for. A vote leaves the number of notes as it is. */
+const notesOf = (eventId: string | undefined) => `notes of ${eventId}`;
+const numberOfNotes = (eventId: string | undefined) => `number of notes of ${eventId}`;
+
 const firstRow = (body: unknown) => (Array.isArray(body) && isRow(body[0]) ? body[0] : {});
 
 const readAdded = (id: unknown) =>
@@ -97,9 +103,10 @@ export function createSupabaseEventCommentsRepository(
   getAccessToken?: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): EventCommentsRepository {
-  const { call } = createOutcomeRequests(config, getAccessToken, http, {
-    ...MEMBER_OUTCOMES,
-  });
+  const { call } = createOutcomeRequests(config, getAccessToken, http, MEMBER_OUTCOMES);
+
+  /** By the id of a note: whoever changes one doesn't say where it stands. */
+  const eventOf = new Map<string, string | undefined>();
 
   async function readRows(what: string, name: string, body: Record<string, unknown>) {
     const answer = await callBackendFunction(config, http, name, body, await getAccessToken?.());
@@ -109,16 +116,36 @@ export function createSupabaseEventCommentsRepository(
     return rows;
   }
 
+  /** Holds up no list of notes, so that they can be read while one is being posted. */
+  async function post(
+    name: string,
+    eventId: string | undefined,
+    body: Record<string, unknown>,
+    refusals: readonly RefusalRule<AddCommentFailure>[],
+  ): Promise<AddCommentResult> {
+    const sent = call(name, body, { read: readAdded, refusals });
+    const result = await rememberChange(numberOfNotes(eventId), sent);
+    if (result.outcome === 'added') eventOf.set(result.id, eventId);
+    return result;
+  }
+
   return {
     async listComments(event_id) {
       if (!isUuid(event_id)) return [];
-      return readableRows(await readRows('Comments', 'event_comments_of', { event_id }), commentOf);
+      const rows = await readAfterChanges([notesOf(event_id), BLOCKS], () =>
+        readRows('Comments', 'event_comments_of', { event_id }),
+      );
+      const comments = readableRows(rows, commentOf);
+      for (const { id } of comments) eventOf.set(id, event_id);
+      return comments;
     },
 
     async countComments(eventIds) {
       const event_ids = [...new Set(eventIds.filter(isUuid))];
       if (event_ids.length === 0) return new Map();
-      const rows = await readRows('Comment counts', 'event_comment_counts', { event_ids });
+      const rows = await readAfterChanges([...event_ids.map(numberOfNotes), BLOCKS], () =>
+        readRows('Comment counts', 'event_comment_counts', { event_ids }),
+      );
       return new Map(
         readableRows(rows, ({ event_id, comments }) =>
           typeof event_id === 'string' && typeof comments === 'number'
@@ -130,22 +157,26 @@ export function createSupabaseEventCommentsRepository(
 
     async addComment(event_id, body, show_name) {
       if (!isUuid(event_id)) return { outcome: 'unavailable' };
-      const operation = { read: readAdded, refusals: ADD_REFUSALS };
-      return call('add_event_comment', { event_id, body, show_name }, operation);
+      return post('add_event_comment', event_id, { event_id, body, show_name }, ADD_REFUSALS);
     },
 
     async addReply(comment_id, body, show_name) {
       if (!isUuid(comment_id)) return { outcome: 'unavailable' };
-      const operation = { read: readAdded, refusals: [COMMUNITY_CLOSED, ...ADD_REFUSALS] };
-      return call('add_event_reply', { comment_id, body, show_name }, operation);
+      const refusals = [COMMUNITY_CLOSED, ...ADD_REFUSALS];
+      const words = { comment_id, body, show_name };
+      return post('add_event_reply', eventOf.get(comment_id), words, refusals);
     },
 
     async deleteMyComment(comment_id) {
       if (!isUuid(comment_id)) return 'not-found';
-      const { outcome } = await call(
-        'delete_my_event_comment',
-        { comment_id },
-        { read: () => ({ outcome: 'deleted' }), refusals: [{ status: 404, word: 'not-found' }] },
+      const eventId = eventOf.get(comment_id);
+      const { outcome } = await rememberChange(
+        [notesOf(eventId), numberOfNotes(eventId)],
+        call(
+          'delete_my_event_comment',
+          { comment_id },
+          { read: () => ({ outcome: 'deleted' }), refusals: [{ status: 404, word: 'not-found' }] },
+        ),
       );
       return outcome === 'needs-account' ? 'failed' : outcome;
     },
@@ -163,18 +194,24 @@ export function createSupabaseEventCommentsRepository(
     async setVote(comment_id, vote) {
       if (!isUuid(comment_id) || !isVote(vote)) return { outcome: 'not-found' };
       const operation = { read: readVote, refusals: VOTE_REFUSALS };
-      return call('set_event_comment_vote', { comment_id, vote }, operation);
+      return rememberChange(
+        notesOf(eventOf.get(comment_id)),
+        call('set_event_comment_vote', { comment_id, vote }, operation),
+      );
     },
 
     async blockAuthor(comment_id) {
       if (!isUuid(comment_id)) return 'not-blockable';
-      const { outcome } = await call(
-        'block_event_comment_author',
-        { comment_id },
-        {
-          read: oneOfWords('blocked'),
-          refusals: [COMMUNITY_CLOSED, { status: 404, word: 'not-blockable' }],
-        },
+      const { outcome } = await rememberChange(
+        [FRIENDS, BLOCKS],
+        call(
+          'block_event_comment_author',
+          { comment_id },
+          {
+            read: oneOfWords('blocked'),
+            refusals: [COMMUNITY_CLOSED, { status: 404, word: 'not-blockable' }],
+          },
+        ),
       );
       return outcome;
     },

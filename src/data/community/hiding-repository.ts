@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -25,6 +26,9 @@ export class HideError extends MemberRequestError<HideFailure> {
 export function isHideError(value: unknown): value is HideError {
   return value instanceof HideError;
 }
+
+/** The list, for whoever waits for its changes. */
+const HIDDEN = 'hidden members';
 
 /** Members are named by an event that they posted. */
 export interface BeaconHidingRepository {
@@ -54,15 +58,15 @@ export function createSupabaseBeaconHidingRepository(
 
   return {
     async hideMember(event) {
-      const said = await ask('hide_beacon_member', { event });
+      const said = await rememberChange(HIDDEN, ask('hide_beacon_member', { event }));
       return said === 'already-hidden' ? said : 'hidden';
     },
     async showMember(event) {
-      const said = await ask('show_beacon_member', { event });
+      const said = await rememberChange(HIDDEN, ask('show_beacon_member', { event }));
       return said === 'not-hidden' ? said : 'shown';
     },
     async listHidden() {
-      const rows = await ask('my_hidden_beacon_members', {});
+      const rows = await readAfterChanges(HIDDEN, () => ask('my_hidden_beacon_members', {}));
       if (!Array.isArray(rows)) throw new HideError('unavailable', 'no list of hidden members');
       return rows.map(toHiddenMember).filter((member) => member !== null);
     },

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -34,6 +35,9 @@ export interface TimeReportRepository {
   dispute(eventId: string, localStart: string): Promise<void>;
 }
 
+/** What whoever reads waits for. */
+const timeOf = (eventId: string) => `time of ${eventId}`;
+
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 export const createDefaultTimeReportRepository = whenConfigured(createSupabaseTimeReportRepository);
@@ -56,12 +60,13 @@ export function createSupabaseTimeReportRepository(
 
   const sender = (name: string) => async (event: string, localStart: string) => {
     if (!CLOCK.test(localStart)) throw new TimeReportError('unavailable', 'not a time');
-    await call(name, { event, local_start: localStart });
+    await rememberChange(timeOf(event), call(name, { event, local_start: localStart }));
   };
 
   return {
     async myReport(eventId) {
-      const answer: unknown = await (await call('my_event_time_report', { event: eventId })).json();
+      const read = async () => (await call('my_event_time_report', { event: eventId })).json();
+      const answer: unknown = await readAfterChanges(timeOf(eventId), read);
       return toTimeReport(Array.isArray(answer) ? answer[0] : answer);
     },
     report: sender('report_event_time'),

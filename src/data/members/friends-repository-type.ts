@@ -12,8 +12,12 @@ import {
 } from '@/data/members/member-records';
 import { type ProfileProblem, type ProfileTexts } from '@/data/members/member-text';
 
-/** What whoever reads waits for: changes of the member's friendships, and of their own profile. */
+/**
+ * What whoever reads waits for: changes of the member's friendships, of whom they have blocked, and
+ * of their own profile.
+ */
 export const FRIENDS = 'friends';
+export const BLOCKS = 'blocks';
 export const PROFILE = 'profile';
 
 /** Whether the backend takes the fuller profile of `saveNameProfile` yet. */

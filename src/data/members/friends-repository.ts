@@ -13,6 +13,7 @@ import {
 import { CONTRIBUTION_REFUSALS, type Refusal, type RefusalRule } from '@/data/backend/refusals';
 import { everyRow, type Row } from '@/data/backend/row-fields';
 import {
+  BLOCKS,
   FRIENDS,
   type FriendsRepository,
   PROFILE,
@@ -204,13 +205,16 @@ export function createSupabaseFriendsRepository(
     removeFriend: (memberRef) => act('remove_friend', memberRef, oneOfWords('removed'), [GONE]),
 
     blockMember: (memberRef) =>
-      act('block_member', memberRef, oneOfWords('blocked', 'not-found'), APPROACH_REFUSALS),
+      rememberChange(
+        BLOCKS,
+        act('block_member', memberRef, oneOfWords('blocked', 'not-found'), APPROACH_REFUSALS),
+      ),
 
     async unblockMember(blockRef) {
       if (!BLOCK_REF_PATTERN.test(blockRef)) return NOT_FOUND;
       const read = oneOfWords('unblocked');
       return rememberChange(
-        FRIENDS,
+        [FRIENDS, BLOCKS],
         call('unblock_member', { block_ref: blockRef }, { read, refusals: [GONE] }),
       );
     },

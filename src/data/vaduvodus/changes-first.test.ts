@@ -1,8 +1,10 @@
 import { createSupabaseSharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
+import { createSupabaseVaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repository';
 import { createSupabaseVaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository';
 import { itReadsAfterChanges } from '@test/changes-first';
 
 const ID = '0a1b2c3d-0000-4000-8000-00000000000f';
+const PLAN = '0a1b2c3d-0000-4000-8000-00000000000e';
 
 itReadsAfterChanges(
   (...access) => ({
@@ -33,4 +35,27 @@ itReadsAfterChanges(
       (to) => to.listSharedWithMe(),
     ],
   ],
+);
+
+const COMMENT = {
+  ...{ comment_id: ID, body: 'Hi', is_mine: true, by_owner: false },
+  created_at: '2026-03-05T18:00:00Z',
+};
+
+itReadsAfterChanges(
+  createSupabaseVaduvoduPlanRepository,
+  [
+    ['join_shared_vaduvodu', (to) => to.joinPlan(ID), (to) => to.getPlan(ID)],
+    [
+      'delete_my_vaduvodu_comment',
+      // A comment is named by its id alone, so it has to be read before it is deleted.
+      async (to) => {
+        await to.getPlan(PLAN);
+        await to.deleteMyComment(ID);
+      },
+      (to) => to.getPlan(PLAN),
+    ],
+    ['block_vaduvodu_comment_author', (to) => to.blockCommentAuthor(ID), (to) => to.getPlan(PLAN)],
+  ],
+  [COMMENT],
 );

@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { isUuid } from '@/common/uuid';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
@@ -14,6 +15,7 @@ import {
 import { MISSING_FUNCTION, RATE_LIMITED } from '@/data/backend/refusals';
 import { everyRow } from '@/data/backend/row-fields';
 import { type ReportReason } from '@/data/community/report-repository';
+import { BLOCKS, FRIENDS } from '@/data/members/friends-repository-type';
 import { cleanVaduvoduComment, vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
 import { type JointPlan, toComment, toParticipant } from '@/data/vaduvodus/plan-records';
 import {
@@ -73,12 +75,21 @@ export function createSupabaseVaduvoduPlanRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): VaduvoduPlanRepository {
-  const { call } = createOutcomeRequests(config, getAccessToken, http, PLAN_OUTCOMES);
+  const changes = createOutcomeRequests(config, getAccessToken, http, PLAN_OUTCOMES);
   // Of a plan's two reads, one that got no answer counts before one that was refused.
   const reads = createOutcomeRequests(config, getAccessToken, http, {
     ...PLAN_OUTCOMES,
     otherwise: 'refused',
   });
+
+  /** By the id of a comment: whoever takes one away doesn't say where it stands. */
+  const vaduvoduOf = new Map<unknown, string>();
+
+  /** Whoever reads the plan waits for the answer. */
+  const call = (async (name, body, operation) => {
+    const id = body.vaduvodu_id ?? vaduvoduOf.get(body.comment_id);
+    return rememberChange(`plan ${id}`, changes.call(name, body, operation));
+  }) as typeof changes.call;
 
   const readList = (name: string, id: string) =>
     reads.call(
@@ -102,10 +113,12 @@ export function createSupabaseVaduvoduPlanRepository(
   return {
     async getPlan(id) {
       if (!isUuid(id)) return NOT_FOUND;
-      const both = await Promise.all([
-        readList('vaduvodu_participants_of', id),
-        readList('vaduvodu_comments_of', id),
-      ]);
+      const both = await readAfterChanges([`plan ${id}`, BLOCKS], () =>
+        Promise.all([
+          readList('vaduvodu_participants_of', id),
+          readList('vaduvodu_comments_of', id),
+        ]),
+      );
       const decisive =
         both.find(({ outcome }) => outcome === 'needs-account' || outcome === 'failed') ??
         both.find(({ outcome }) => outcome === 'not-available') ??
@@ -116,6 +129,7 @@ export function createSupabaseVaduvoduPlanRepository(
       const [people, said] = both.map((answer) => answer.outcome === 'read' && answer.rows);
       const participants = everyRow(people, toParticipant);
       const comments = everyRow(said, toComment);
+      for (const comment of comments ?? []) vaduvoduOf.set(comment.id, id);
       return participants && comments ? { outcome: 'found', participants, comments } : FAILED;
     },
 
@@ -177,13 +191,16 @@ export function createSupabaseVaduvoduPlanRepository(
 
     async blockCommentAuthor(commentId) {
       if (!isUuid(commentId)) return { outcome: 'not-blockable' };
-      return call(
-        'block_vaduvodu_comment_author',
-        { comment_id: commentId },
-        {
-          read: oneOfWords('blocked'),
-          refusals: [{ status: 404, message: 'not-blockable', word: 'not-blockable' }],
-        },
+      return rememberChange(
+        [FRIENDS, BLOCKS],
+        call(
+          'block_vaduvodu_comment_author',
+          { comment_id: commentId },
+          {
+            read: oneOfWords('blocked'),
+            refusals: [{ status: 404, message: 'not-blockable', word: 'not-blockable' }],
+          },
+        ),
       );
     },
   };

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { readAfterChanges } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultVaduvoduPlanRepository,
@@ -39,8 +38,7 @@ export function usePlan(repository: VaduvoduPlanRepository, reading: PlanReading
     owner: repository,
     key: vaduvoduId,
     refresh: refreshKey,
-    read: () =>
-      orFailed(readAfterChanges(`plan ${vaduvoduId}`, () => repository.getPlan(vaduvoduId))),
+    read: () => orFailed(repository.getPlan(vaduvoduId)),
   });
   const current = loading ? undefined : value;
   const shown = value?.outcome === 'found' ? value : current;

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { rememberChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type ReportReason } from '@/data/community/report-repository';
@@ -92,8 +91,7 @@ export function usePlanActions(
     run(async () => {
       setPending({ kind, target });
       setNote(null);
-      const sent = rememberChange(`plan ${vaduvoduId}`, send());
-      const { outcome } = await orFoundMade(sent, async () => {
+      const { outcome } = await orFoundMade(send(), async () => {
         const word = found?.(await repository.getPlan(vaduvoduId));
         return word ? { outcome: word } : null;
       });
@@ -226,7 +224,7 @@ export function usePlanActions(
     },
 
     block(comment: PlanComment) {
-      const send = () => rememberChange('friends', repository.blockCommentAuthor(comment.id));
+      const send = () => repository.blockCommentAuthor(comment.id);
       const on = {
         blocked: () => {
           setReasonsOf(null);
