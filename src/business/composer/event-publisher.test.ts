@@ -1,8 +1,11 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { type BusinessEventForm, toEventForm } from '@/business/composer/event-form';
 import { createEventPublisher } from '@/business/composer/event-publisher';
-import { openComposer, type OpenedComposer } from '@/business/composer/open-composer';
+import { openComposer } from '@/business/composer/open-composer';
 import { type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { readPostponedDetails } from '@/data/business/postponed-details';
 import { onPublishedEvent } from '@/data/events/published-event';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
@@ -11,14 +14,14 @@ jest.mock('@/data/business/business-photos', () => ({
   uploadBusinessPhoto: async () => 'https://pictures.example/quiz.jpg',
 }));
 
+const SHED = { member: 'ann', businessId: 'shed' };
+const QUIZ_OF_SHED = { ...SHED, eventId: 'quiz' };
+
 test('lists are read again once an event has its photo', async () => {
   const setEventImage = jest.fn().mockResolvedValueOnce(refused('network'));
   setEventImage.mockResolvedValueOnce(ok(null));
-  const publisher = createEventPublisher(
-    { setEventImage } as unknown as BusinessRepository,
-    { member: 'ann', businessId: 'shed' },
-    {} as OpenedComposer,
-  );
+  const businesses = { setEventImage } as unknown as BusinessRepository;
+  const publisher = createEventPublisher(businesses, SHED);
   const addPhoto = () => publisher.addPhoto({ uri: 'file:///a', mimeType: 'image/jpeg' }, 'quiz');
   const reload = jest.fn();
   const stop = onPublishedEvent(reload);
@@ -44,11 +47,7 @@ async function publishInTurn(
   const drafts = [{ id: 'draft', clientKey, fields: {} }];
   const repository = fakeBusinesses(sampleDashboard({ drafts, events }));
   for (const answer of answers) repository.publish.mockResolvedValueOnce(answer);
-  const publisher = createEventPublisher(
-    repository as unknown as BusinessRepository,
-    { member: 'ann', businessId: 'shed' },
-    {} as OpenedComposer,
-  );
+  const publisher = createEventPublisher(repository as unknown as BusinessRepository, SHED);
   let sent;
   for (const change of changes)
     sent = await publisher.send({ ...toEventForm(clientKey, QUIZ), ...change });
@@ -93,17 +92,29 @@ test.each<[string, Partial<BusinessEventForm>[], object[], DashboardEvent[], num
 test('an event that is opened again during its change waits for what is changed', async () => {
   const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
   const businesses = repository as unknown as BusinessRepository;
-  const subject = { member: 'ann', businessId: 'shed', eventId: 'quiz' };
   let arrive = () => {};
   repository.updateEvent.mockReturnValueOnce(
     new Promise((done) => (arrive = () => done(ok({ eventId: 'quiz' })))),
   );
-  const publisher = createEventPublisher(businesses, subject, {} as OpenedComposer);
+  const publisher = createEventPublisher(businesses, QUIZ_OF_SHED);
   const sending = publisher.send(toEventForm('key', { title: 'Karaoke' }));
-  const opening = openComposer(businesses, subject);
+  const opening = openComposer(businesses, QUIZ_OF_SHED);
   await new Promise(setImmediate);
   expect(repository.dashboard).not.toHaveBeenCalled();
   arrive();
   await Promise.all([sending, opening]);
   expect(repository.dashboard).toHaveBeenCalled();
+});
+
+test.each([
+  ['changed since', ok({ eventId: 'quiz' }), false],
+  ['not changed, for want of a connection', LOST, true],
+])('details kept to postpone an event that was %s', async (_, answer, stay) => {
+  const key = 'saltmere.business-postponed.v1:ann:shed:quiz';
+  await AsyncStorage.setItem(key, JSON.stringify({ category: 'sports' }));
+  const repository = fakeBusinesses();
+  repository.updateEvent.mockResolvedValueOnce(answer);
+  const businesses = repository as unknown as BusinessRepository;
+  await createEventPublisher(businesses, QUIZ_OF_SHED).send(toEventForm('key', QUIZ));
+  expect((await readPostponedDetails('ann', 'shed', 'quiz')) !== null).toBe(stay);
 });

@@ -1,7 +1,7 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
-import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
+import { type ComposerSubject } from '@/business/composer/open-composer';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { rememberChange } from '@/common/changes-under-way';
@@ -33,11 +33,7 @@ const nameOf = ({ title, localDate }: DashboardEvent) => ({
 });
 
 /** What one open composer sends to the backend. Nothing here rejects. */
-export function createEventPublisher(
-  repository: BusinessRepository,
-  subject: ComposerSubject,
-  opened: OpenedComposer,
-) {
+export function createEventPublisher(repository: BusinessRepository, subject: ComposerSubject) {
   const { member, businessId } = subject;
   let earlierEvents: DashboardEvent[] = [];
   let keyTriedHere: string | null = null;
@@ -52,7 +48,8 @@ export function createEventPublisher(
       repository.updateEvent(businessId, eventId, fields),
     );
     if (!updated.ok) return { problem: reasonText(updated.reason) };
-    if (opened.postponed) forgetPostponedDetails(member, businessId, eventId);
+    // Those of a live event are from a try to postpone it that failed, and old by now.
+    forgetPostponedDetails(member, businessId, eventId);
     return { eventId: updated.value.eventId, outcome: 'live' };
   }
 

@@ -52,7 +52,7 @@ export function useComposer({
   onPublished,
 }: ComposerRequest) {
   const { getAccessToken } = useAuth();
-  const createPublisher = () => createEventPublisher(repository, subject, opened);
+  const createPublisher = () => createEventPublisher(repository, subject);
   const [publisher, setPublisher] = useState(createPublisher);
   const isEdit = Boolean(subject.eventId);
   const isBrandNew = !isEdit && !subject.draftKey;
