@@ -196,6 +196,15 @@ describe('the editor', () => {
     expect(friends.saveNameProfile.mock.lastCall).toMatchObject([{ bio: 'At sea' }]);
   });
 
+  test('does not insist on the picture of the sign-in, which nobody has chosen', async () => {
+    const { photos, onDone } = await show(null);
+    photos.upload.mockResolvedValue({ outcome: 'failed' });
+    await press('name-profile-save');
+    expect(get('name-profile-message')).toHaveTextContent(texts.PHOTO_SAVE_FAILED);
+    await press('name-profile-save');
+    expect([photos.upload.mock.calls.length, onDone.mock.calls.length]).toEqual([1, 1]);
+  });
+
   test('takes away a photo that may have been set although every answer was lost', async () => {
     const { friends, photos, onDone } = await show(ANA);
     photos.setPhoto.mockImplementationOnce(async () => {

@@ -158,13 +158,16 @@ export function useProfileEditor({
       kept.keep(undefined);
       return onSaved?.();
     }
-    const isPhotoLeft = photo === 'failed' || typedNow().photoChange !== photoChange;
+    // Nobody has chosen a suggested one, and its address may never answer.
+    const isToSendAgain =
+      photo === 'failed' && !(photoChange.kind === 'new' && photoChange.suggested);
+    const isPhotoLeft = isToSendAgain || typedNow().photoChange !== photoChange;
     setTyped({
       fields: withoutSent(typedNow().fields, typed.fields),
       photoChange: isPhotoLeft ? typedNow().photoChange : KEEP,
     });
-    kept.keep(photo === 'failed' || !isAllSent ? typedNow() : undefined);
-    if (photo === 'failed') setFailed('photo');
+    kept.keep(isToSendAgain || !isAllSent ? typedNow() : undefined);
+    if (isToSendAgain) setFailed('photo');
     if (!isPhotoDone) say(PHOTO_MESSAGES[photo]);
   }
 
