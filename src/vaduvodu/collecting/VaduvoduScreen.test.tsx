@@ -381,6 +381,17 @@ describe('making the link', () => {
     expect(shown('draft-name-input')!.props.value).toBe('Frid');
   });
 
+  it('keeps a newer name that the member typed before signing in again', async () => {
+    const { become } = await show({ eventIds: ['jazz'] });
+    type('draft-name', 'Frid');
+    act(noteEndedSignIn);
+    await become(EXPIRED);
+    type('draft-name', 'Saturday');
+    fireEvent(shown('draft-name-input')!, 'blur');
+    await become('ann');
+    expect(shown('draft-name-input')!.props.value).toBe('Saturday');
+  });
+
   it('gives the plan back when all events of a ready link are cancelled', async () => {
     const { reopen } = await show({ eventIds: ['jazz'] });
     await press('send');

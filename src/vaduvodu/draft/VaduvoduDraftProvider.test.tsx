@@ -243,13 +243,38 @@ it.each([
   ['stays if the draft has it too', ['c'], { ready: { url: 'link', title: 'New' } }],
 ])('a link whose Vaduvodu gets another event %s', async (_, collected, link) => {
   const { draft, inDraft } = await start(sampleDraft({ eventIds: ['a', 'b'] }));
-  await inDraft(({ setReady, add, nameReady, followEdit }) => [
+  await inDraft(({ setReady, add, followEdit }) => [
     setReady({ ...LINK, id: 'v' }),
     ...collected.map(add),
-    nameReady('v', 'New'),
-    followEdit(['a', 'b'], 'v', ['a', 'b', 'c']),
+    followEdit(
+      { id: 'v', title: 'Old', eventIds: ['a', 'b'] },
+      { title: 'New', eventIds: ['a', 'b', 'c'] },
+    ),
   ]);
   expect(draft()).toMatchObject({ ...link, changedSinceShared: false });
+});
+
+it('keeps a name that its Vaduvodu never got when that is changed', async () => {
+  const { draft, inDraft } = await start(sampleDraft({ eventIds: ['a', 'b'], title: 'Ours' }));
+  await inDraft(({ setReady, followEdit }) => [
+    setReady({ ...LINK, id: 'v' }),
+    followEdit(
+      { id: 'v', title: null, eventIds: ['a', 'b'] },
+      { title: null, eventIds: ['a', 'b', 'c'] },
+    ),
+  ]);
+  expect(draft().title).toBe('Ours');
+});
+
+it('keeps a name given to it since when that of its Vaduvodu is read again', async () => {
+  const { draft, inDraft } = await start(sampleDraft({ eventIds: ['a', 'b'], title: 'Ours' }));
+  await inDraft(({ setReady, nameReady, setTitle }) => [
+    setReady({ ...LINK, id: 'v' }),
+    nameReady('v', 'Ours'),
+    setTitle('The next one'),
+    nameReady('v', 'Ours'),
+  ]);
+  expect(draft().title).toBe('The next one');
 });
 
 it.each([null, 'ann'])('takes %s back only after a new sign-in', async (member) => {

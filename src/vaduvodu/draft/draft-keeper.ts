@@ -1,5 +1,6 @@
 import { createListeners } from '@/common/listeners';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
+import { type VaduvoduChanges } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { onAppActiveChange } from '@/platform/app-state';
 import {
   belongsTo,
@@ -44,15 +45,15 @@ export interface DraftOperations {
   clear: () => void;
   setReady: (link: VaduvoduReady | null) => void;
   identifyReady: (ready: VaduvoduReady, vaduvoduId: string) => void;
-  /** The saved Vaduvodu has this name now, and so has the draft while the link shows. */
+  /** The saved Vaduvodu has this name now. A new one is the draft's too while the link shows. */
   nameReady: (vaduvoduId: string, title: string | null) => void;
   /** Drops the member's link and record of that Vaduvodu: known by its id, or else by its events. */
   forgetSent: (eventIds: readonly string[], vaduvoduId?: string) => void;
   /**
-   * Its owner has changed which events that Vaduvodu holds. The link goes unless the draft holds the
+   * Its owner has changed that Vaduvodu. With other events its link goes unless the draft holds the
    * same `now`; the record that one was made stays.
    */
-  followEdit: (eventIds: readonly string[], vaduvoduId: string, now: readonly string[]) => void;
+  followEdit: (before: VaduvoduChanges & { id: string }, now: VaduvoduChanges) => void;
   /** Starts over with nothing. */
   finish: () => void;
   setTitle: (title: string | null) => void;
@@ -148,7 +149,7 @@ export function createDraftKeeper() {
 
   type LinkRecord = VaduvoduReady | VaduvoduSent;
 
-  /** The link and its record, of which those that are meant hold other events, or are dropped. */
+  /** The link and its record, where those that are meant now hold these events, or are dropped. */
   function linkWith(
     eventIds: readonly string[] | null,
     isMeant: (record: LinkRecord) => boolean,
@@ -198,14 +199,17 @@ export function createDraftKeeper() {
     },
     nameReady(id, title) {
       const { ready, eventIds } = state;
-      if (ready?.id !== id) return;
+      if (ready?.id !== id || ready.title === title) return;
       const isShown = belongsTo(ready, member) && sameSet(ready.eventIds, eventIds);
       change({ ready: { ...ready, title }, ...(isShown && { title, namedBy: undefined }) });
     },
     forgetSent: (eventIds, id) => change(linkWith(null, isOf(eventIds, id))),
-    followEdit(eventIds, id, now) {
+    followEdit({ id, title, eventIds }, now) {
+      // One that never had a name may still get the draft's.
+      if (title ?? now.title) operations.nameReady(id, now.title);
+      if (sameSet(now.eventIds, eventIds)) return;
       const isIts = isOf(eventIds, id);
-      if (sameSet(now, state.eventIds)) change(linkWith(now, isIts));
+      if (sameSet(now.eventIds, state.eventIds)) change(linkWith(now.eventIds, isIts));
       else change({ ready: linkWith(null, isIts).ready });
     },
     setTitle(title) {

@@ -24,7 +24,7 @@ interface SentPanelProps {
   onDone: () => void;
 }
 
-/** A link was made of these very events before the app last started. */
+/** A link was made of these very events before the app’s last start, or before a change to it. */
 export function SentPanel({
   sent: { id, sentAt },
   standing,

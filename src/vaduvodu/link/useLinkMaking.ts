@@ -50,15 +50,21 @@ export function useLinkMaking({
   const now = useOptionalNow();
   const tellOnceClosed = useTellOnceClosed();
   const sending = draft?.makingLink ?? false;
-  const kept = useKeptTyping<string>('vaduvodu name');
-  const [nameEdit, setNameEdit] = useOwnedState<string | null>(member, kept.read() ?? null);
+  const title = draft?.title ?? null;
+  const kept = useKeptTyping<{ text: string; over: string | null }>('vaduvodu name');
+  const typed = kept.read();
+  const [nameEdit, setNameEdit] = useOwnedState(
+    member,
+    // Without an account they may have given it a newer name.
+    typed?.over === title ? typed.text : null,
+  );
   // A refusal for want of an account shows though the member counts as signed in, until that changes.
   const [problem, setProblem] = useOwnedState<VaduvoduSendProblem | null>(member, null);
-  const nameText = nameEdit ?? draft?.title ?? '';
+  const nameText = nameEdit ?? title ?? '';
 
   function typeName(text: string | null) {
     setNameEdit(text);
-    kept.keep(text ?? undefined);
+    kept.keep(text === null ? undefined : { text, over: title });
   }
 
   function keepName() {

@@ -16,7 +16,7 @@ import {
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { orFailed } from '@/friends/or-failed';
 import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
-import { sameOrder, sameSet } from '@/vaduvodu/draft/draft-rules';
+import { sameOrder } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
 import { orFoundMade } from '@/vaduvodu/lost-answer';
@@ -185,9 +185,7 @@ export function useOwnerActions(
     const { outcome } = await sendChange(repository!.editVaduvodu(id, changes), madeIn);
     if (outcome === 'edited') {
       typing.keep(undefined);
-      draft?.nameReady(id, changes.title);
-      if (!sameSet(changes.eventIds, record.eventIds))
-        draft?.followEdit(record.eventIds, id, changes.eventIds);
+      draft?.followEdit(record, changes);
       reload();
       return { ...NO_FORM, statusOverride: null, editNote: 'saved' };
     }
