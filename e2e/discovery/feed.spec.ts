@@ -3,7 +3,7 @@ import { type Page } from '@playwright/test';
 import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { CODE, enterCode, signIn } from '../support/sign-in';
-import { openPalette, shown } from '../support/steps';
+import { leaveApp, openPalette, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const day = (page: Page, date: string) => shown(page, `day-chip-${date}`);
@@ -192,6 +192,36 @@ test.describe('on a Friday', () => {
       await context.setOffline(false);
       await page.getByTestId('feed-try-again').click();
       await expect(card(page, 'Red Beans & Vinyl')).toBeVisible();
+    });
+
+    test('is up to date for whoever comes back, to the app or to a tab', async ({
+      page,
+      backend,
+    }) => {
+      const cancel = (where: object) =>
+        backend.post('rows', { table: 'events', where, set: { status: 'cancelled' } });
+      const stayElsewhere = async () => {
+        await page.getByTestId('tab-account').click();
+        await page.clock.fastForward('16:00');
+      };
+      await page.goto('/');
+      await expect(card(page, 'Friday Fish Fry')).toBeVisible();
+      await cancel({ title: 'Friday Fish Fry' });
+      await leaveApp(page, '10:00');
+      await expect(card(page, 'Friday Fish Fry')).toBeVisible();
+      await leaveApp(page, '10:00');
+      await expect(card(page, 'Friday Fish Fry')).toHaveCount(0);
+
+      const first = (await cards(page).first().getAttribute('data-testid'))!;
+      await cancel({ id: first.replace('event-card-', '') });
+      await stayElsewhere();
+      await page.getByTestId('tab-feed').click();
+      await expect(page.getByTestId(first)).toHaveCount(0);
+
+      await removeEvents(backend);
+      await stayElsewhere();
+      await page.getByTestId('tab-map').click();
+      await expect(shown(page, 'area-empty')).toBeVisible();
     });
 
     test('keeps its place when a card is opened right after scrolling', async ({ page }) => {

@@ -179,6 +179,25 @@ test('keeps the film on the stage when the window changes its width', async ({ p
   }
 });
 
+test('shows a film far down the row again after Back, however soon it was pressed', async ({
+  page,
+}) => {
+  await page.goto('/movies');
+  const title = page.getByTestId('movies-stage-title');
+  const shelf = page.getByTestId('movies-now-playing-shelf');
+  await expect(title).toHaveText('The Last Keeper');
+  await shelf.evaluate((row) => row.scroll(row.scrollWidth / 2, 0));
+  await expect(title).toHaveText('Windward');
+  await page.getByTestId('movies-film-9011').click();
+  await expect(shown(page, 'film-title')).toHaveText('Windward');
+  // The last word of the swipe comes when the row is hidden.
+  await shelf.dispatchEvent('scroll');
+  await shown(page, 'film-back').click();
+  // The row chooses anew which posters it draws, but not at once.
+  await page.waitForTimeout(500);
+  await expect(page.getByTestId('movies-film-9011')).toBeInViewport();
+});
+
 test('keeps the stage clear of the search bar on a small phone', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/movies');

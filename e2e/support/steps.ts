@@ -44,6 +44,18 @@ export async function openPalette(page: Page) {
   );
 }
 
+/** The member looks at another tab or app for so long. Needs the page's own clock. */
+export async function leaveApp(page: Page, time: string) {
+  const turn = (state: DocumentVisibilityState) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await turn('hidden');
+  await page.clock.fastForward(time);
+  await turn('visible');
+}
+
 interface Loss {
   method?: string;
   /** The request never gets there. Otherwise the backend does the work, and only its answer is lost. */

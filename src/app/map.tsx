@@ -1,5 +1,6 @@
-import { router } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
 
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { venueRoute } from '@/event-page/venue-route';
 import { MapScreen } from '@/explore/map/MapScreen';
 import { ErrorPage } from '@/shell/ErrorPage';
@@ -11,6 +12,7 @@ export const ErrorBoundary = ErrorPage;
 
 export default function MapRoute() {
   const goTo = useGoTo();
+  useFocusEffect(useDiscoverySession().refreshIfOld);
   if (!useHasHadFocus()) return null;
   return (
     <MapScreen

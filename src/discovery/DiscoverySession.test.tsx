@@ -333,6 +333,31 @@ describe('the events', () => {
     expect(app.session()).toMatchObject({ events: null, loadFailed: false });
   });
 
+  it('are read again unseen when the member comes back to the app after a while', async () => {
+    const app = await openApp({ origin: GULFPORT });
+    const { asked, day, week } = app.viewer();
+    const morning = [event('a')];
+    await act(async () => day().resolve(morning));
+    await act(async () => week().resolve(morning));
+    await comeBack();
+    expect(asked).toHaveLength(2);
+
+    jest.useFakeTimers({ now: Date.now() + 16 * 60_000 });
+    await comeBack();
+    await comeBack();
+    expect(asked).toHaveLength(4);
+    expect(app.session()).toMatchObject({ events: morning, refreshing: false });
+    await act(async () => day().reject());
+    expect(app.session()).toMatchObject({ events: morning, loadFailed: false });
+
+    await comeBack();
+    expect(asked).toHaveLength(6);
+    await act(async () => day().resolve([event('b')]));
+    await act(async () => week().resolve([event('b'), event('c')]));
+    expect(app.session()).toMatchObject({ events: [event('b')], weekEventCount: 2 });
+    jest.useRealTimers();
+  });
+
   it('are those of the day on screen, however late others come', async () => {
     const app = await openApp({ origin: GULFPORT });
     const friday = app.viewer().day();

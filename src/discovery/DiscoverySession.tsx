@@ -84,9 +84,11 @@ export interface DiscoverySession {
   /** The selected day's events; null while they load, after a failure, or without an area. */
   events: readonly Event[] | null;
   loadFailed: boolean;
-  /** `events` are those of an earlier load, and a newer one is under way. */
+  /** `events` are those of an earlier load, and `reload` has asked for newer ones. */
   refreshing: boolean;
   reload: () => void;
+  /** For a page of these events that comes to the front: has them read again if they are old. */
+  refreshIfOld: () => void;
   /** Day keys; null until they are known. */
   daysWithEvents: ReadonlySet<string> | null;
   /** Screens run their own queries through it. */

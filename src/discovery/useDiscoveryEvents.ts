@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 
 import { type DiscoveryArea } from '@/common/geography';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
@@ -34,12 +34,10 @@ export function useDiscoveryEvents({
     repository,
     area && toEventQuery(selectedDay, categoriesForSelection(selectedCategories), area),
   );
-  const { events, loadFailed, refreshing, reload: reloadDay } = day;
+  const { events, loadFailed, refreshing, refreshIfOld, refresh, reload: reloadDay } = day;
 
   const weekQuery = area && toWeekQuery(days, area);
-  const [weekAttempt, setWeekAttempt] = useState(0);
-  const refresh = useMemo(() => ({ repository, weekAttempt }), [repository, weekAttempt]);
-  const { value: week } = useKeyedLoad(
+  const { value: week, reload: reloadWeek } = useKeyedLoad(
     {
       key: weekQuery && eventQueryKey(weekQuery),
       refresh,
@@ -50,8 +48,8 @@ export function useDiscoveryEvents({
 
   const reload = useCallback(() => {
     reloadDay();
-    setWeekAttempt((count) => count + 1);
-  }, [reloadDay]);
+    reloadWeek();
+  }, [reloadDay, reloadWeek]);
   useEffect(() => onPublishedEvent(reload), [reload]);
 
   return useMemo(() => {
@@ -63,6 +61,7 @@ export function useDiscoveryEvents({
       weekEventCount: week?.length ?? null,
       daysWithEvents: matching ? daysWithEvents(days, matching) : null,
       reload,
+      refreshIfOld,
     };
-  }, [events, loadFailed, refreshing, week, days, selectedCategories, reload]);
+  }, [events, loadFailed, refreshing, week, days, selectedCategories, reload, refreshIfOld]);
 }

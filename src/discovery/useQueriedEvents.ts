@@ -1,53 +1,71 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type Event } from '@/data/events/event';
 import { type EventQuery, eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
+import { onAppActiveChange } from '@/platform/app-state';
+import { GROWS_OLD_MS } from '@/shell/useRefocusToken';
 
 export interface QueriedEvents {
   /** Null while they load, after a failure, or without a query. */
   events: readonly Event[] | null;
   /** Goes as soon as `reload` is called. */
   loadFailed: boolean;
-  /** `events` are those of an earlier load, and a newer one is under way. */
+  /** `events` are those of an earlier load, and `reload` has asked for newer ones. */
   refreshing: boolean;
   reload: () => void;
+  /** Has events that have grown old read again without a sign of it. */
+  refreshIfOld: () => void;
+  /** Changes with each such reading, for what is read along with them. */
+  refresh: unknown;
   queryKey: string | null;
 }
 
-/** The events of one query. Another query clears them, and a failed refresh takes their place. */
+/**
+ * The events of one query. Another query clears them, and a reload that fails takes their place.
+ * When the app comes back to the front, they are read again if they have grown old.
+ */
 export function useQueriedEvents(
   repository: EventRepository,
   query: EventQuery | null,
 ): QueriedEvents {
-  const [attempt, setAttempt] = useState(0);
-  const reload = useCallback(() => setAttempt((count) => count + 1), []);
-  const refresh = useMemo(() => ({ repository, attempt }), [repository, attempt]);
-  const queryKey = query && eventQueryKey(query);
+  const readAt = useRef(0);
+  const [rereads, setRereads] = useState(0);
+  const refreshIfOld = useCallback(() => {
+    if (Date.now() - readAt.current >= GROWS_OLD_MS) setRereads((count) => count + 1);
+  }, []);
+  useEffect(() => onAppActiveChange((active) => active && refreshIfOld()), [refreshIfOld]);
 
-  // A failure is an answer too: it stays while another viewer's repository is asked, and goes when
-  // the member tries again.
-  const { value } = useKeyedLoad<{ attempt: number; events: readonly Event[] | null }>(
+  const refresh = useMemo(() => ({ repository, rereads }), [repository, rereads]);
+  const queryKey = query && eventQueryKey(query);
+  const { value, failed, reloading, reload } = useKeyedLoad(
     {
       key: queryKey,
       refresh,
-      read: () =>
-        repository.listEvents(query!).then(
-          (events) => ({ attempt, events }),
-          () => ({ attempt, events: null }),
-        ),
+      read: () => {
+        readAt.current = Date.now();
+        return repository.listEvents(query!).then(
+          (events) => ({ repository, events }),
+          (problem) => {
+            readAt.current = 0;
+            throw problem;
+          },
+        );
+      },
     },
-    { newKey: 'clear' },
+    { newKey: 'clear', failure: 'keep-on-refresh' },
   );
 
-  const events = value?.events ?? null;
-  const isCurrent = value?.attempt === attempt;
+  // What another viewer was shown stays only until the new one's own events could not be read.
+  const events = value && (value.repository === repository || !failed) ? value.events : null;
   return {
     events,
-    loadFailed: isCurrent && events === null,
-    refreshing: !isCurrent && events !== null,
+    loadFailed: failed && !reloading && events === null,
+    refreshing: reloading && events !== null,
     reload,
+    refreshIfOld,
+    refresh,
     queryKey,
   };
 }

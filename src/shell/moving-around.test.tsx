@@ -6,6 +6,7 @@ import { useEffect, useId } from 'react';
 import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
 import { AuthProvider } from '@/auth/AuthProvider';
+import * as appState from '@/platform/app-state';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
 import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
@@ -239,6 +240,32 @@ describe('a move that follows from an answer', () => {
     expect(after(moveOn(account), moveOn(account))).toBe('/account/saved');
     expect(after(() => page.goBack())).toBe('/account');
   });
+});
+
+it('counts a long time away from the app as a return to the page in front', () => {
+  const listeners = new Set<(active: boolean) => void>();
+  jest.spyOn(appState, 'onAppActiveChange').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  jest.useFakeTimers();
+  const turn = (active: boolean) => listeners.forEach((listener) => listener(active));
+  const leaveFor = (minutes: number) => () => {
+    turn(false);
+    jest.advanceTimersByTime(minutes * 60_000);
+    // An iPhone passes through another state on its way back.
+    turn(false);
+    turn(true);
+  };
+
+  openApp('/');
+  after(open('/event/a'), leaveFor(14));
+  expect(page.token).toBe(0);
+  after(leaveFor(15));
+  expect(page.token).toBe(1);
+  after(() => page.goBack());
+  expect(page.token).toBe(1);
+  jest.useRealTimers();
 });
 
 it('closes a sheet for another page, and not for new parameters', () => {

@@ -1,15 +1,32 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 
-/** Counts the returns to a route, so that its screen can read its data again on each. */
+import { MINUTE } from '@/common/zoned-time';
+import { onAppActiveChange } from '@/platform/app-state';
+
+/** After so long, what a page shows may no longer be true. */
+export const GROWS_OLD_MS = 15 * MINUTE;
+
+/**
+ * Counts the returns to a route, so that its screen can read its data again on each. Whoever was
+ * away from the app for long returns to the route in front.
+ */
 export function useRefocusToken(): number {
   const [token, setToken] = useState(0);
   const seen = useRef(false);
 
   useFocusEffect(
     useCallback(() => {
-      if (seen.current) setToken((returns) => returns + 1);
+      const comeBack = () => setToken((returns) => returns + 1);
+      if (seen.current) comeBack();
       seen.current = true;
+
+      let leftAt = Infinity;
+      return onAppActiveChange((active) => {
+        if (active && Date.now() - leftAt >= GROWS_OLD_MS) comeBack();
+        // An iPhone says twice that it is left.
+        leftAt = active ? Infinity : Math.min(leftAt, Date.now());
+      });
     }, []),
   );
 

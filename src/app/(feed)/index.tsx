@@ -1,9 +1,10 @@
-import { router } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
 import { useState } from 'react';
 
 import { clearSignInReturn } from '@/auth/sign-in-return';
 import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { type DayRange } from '@/data/events/day-windows';
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { ForecastRangePicker } from '@/explore/forecast/ForecastRangePicker';
 import { FeedScreen } from '@/feed/FeedScreen';
 import { openEvent, openEventCommunity } from '@/shell/open-event';
@@ -13,6 +14,7 @@ import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function FeedRoute() {
   const refocusToken = useRefocusToken();
+  useFocusEffect(useDiscoverySession().refreshIfOld);
   const goTo = useGoTo();
   const [pickingDates, setPickingDates] = useState(false);
   const pickerNeeded = useOnceTrue(pickingDates);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 interface Request<T> {
   /** The member’s repository, as a rule. A change clears the value. */
@@ -31,6 +31,7 @@ export interface KeyedLoad<T> {
   reloading: boolean;
   /** The last finished read of this key failed; stays true while it is tried again. */
   failed: boolean;
+  /** Always the same function. */
   reload: () => void;
 }
 
@@ -93,6 +94,6 @@ export function useKeyedLoad<T>(
     loading: key !== null && !(sameKey && own?.attempt === attempt && own.refresh === refresh),
     reloading: sameKey && own?.attempt !== attempt,
     failed: sameKey && own?.failed === true,
-    reload: () => setAttempt((count) => count + 1),
+    reload: useCallback(() => setAttempt((count) => count + 1), []),
   };
 }

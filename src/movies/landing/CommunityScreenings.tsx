@@ -1,3 +1,4 @@
+import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import {
   COMMUNITY_SCREENINGS_HEADING,
   COMMUNITY_SCREENINGS_SUBTITLE,
@@ -12,6 +13,7 @@ const SHOWN = 3;
 /** The next few, when there are any; their own page tells of loading and of failures. */
 export function CommunityScreenings({ onOpenEvent }: { onOpenEvent?: (eventId: string) => void }) {
   const read = useMovieScreenings();
+  const todayKey = useDiscoverySession().days[0]!.key;
   if (read.status !== 'listed' || read.screenings.length === 0) return null;
   return (
     <LandingSection
@@ -24,6 +26,7 @@ export function CommunityScreenings({ onOpenEvent }: { onOpenEvent?: (eventId: s
         events={read.screenings.slice(0, SHOWN)}
         onOpenEvent={onOpenEvent}
         testIDPrefix="movies-landing-"
+        todayKey={todayKey}
       />
     </LandingSection>
   );

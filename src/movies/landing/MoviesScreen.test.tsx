@@ -1,22 +1,23 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { type Event } from '@/data/events/event';
 import { type MoviesRepository } from '@/data/movies/movies-repository';
 import { toNowPlayingList } from '@/data/movies/now-playing-film';
 import { MoviesMetadataContext } from '@/movies/films/useNowPlaying';
 import * as links from '@/platform/outside/links';
-import { renderInSession } from '@test/sample-session';
+import { at, eventAt, renderInSession, venueAt } from '@test/sample-session';
 
 import * as grid from './FilmBrowser';
 import { consoleBottomSpace } from './landing-layout';
 import { MoviesScreen } from './MoviesScreen';
 import * as cinemas from './NearbyCinemas';
 
-function show(repository: MoviesRepository | null) {
+function show(repository: MoviesRepository | null, events: Event[] = []) {
   return renderInSession(
     <MoviesMetadataContext value={() => repository}>
       <MoviesScreen onBack={jest.fn()} />
     </MoviesMetadataContext>,
-    [],
+    events,
   );
 }
 
@@ -51,6 +52,25 @@ it('keeps its cinemas without a source of films', async () => {
   expect(screen.getAllByTestId(/^movies-landing-theater-/)).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getAllByTestId(/^movies-landing-showtimes-/)[0]!));
   expect(screen.getByText("Couldn't open the theater's site.")).toBeTruthy();
+});
+
+it('says of each local screening on which day it is, unless that is today', async () => {
+  const movie = (day: number, changes: Partial<Event> = {}) =>
+    eventAt(venueAt('Hall'), `Movie Night: ${day}`, {
+      category: 'arts-and-culture',
+      startTime: at('19:00', day),
+      endTime: at('21:00', day),
+      ...changes,
+    });
+  await show(null, [movie(6), movie(7), movie(8, { startTimeKnown: false })]);
+  const rows = screen.getAllByTestId(/^movies-landing-screening-Movie/);
+  expect(rows.map(({ props }) => props.accessibilityLabel.split(', Hall')[0])).toEqual([
+    'Movie Night: 6, 7:00 PM - 9:00 PM',
+    'Movie Night: 7, Sat, Mar 7, 7:00 PM - 9:00 PM',
+    'Movie Night: 8, Sun, Mar 8, Time not listed',
+  ]);
+  const when = screen.getAllByTestId(/^movies-landing-screening-when-/).at(-1);
+  expect(when).toHaveTextContent('Sun, Mar 8 · Time not listed');
 });
 
 it('leaves room for the tab bar only when it lies under it', () => {

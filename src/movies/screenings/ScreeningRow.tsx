@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FeedArtWell } from '@/cards/art/FeedArtWell';
 import { useFeedArt } from '@/cards/art/useFeedArt';
 import { CommunityBeaconMark } from '@/cards/CommunityBeaconMark';
+import { keepTimesWhole } from '@/cards/event-words';
 import { originSpoken } from '@/cards/origin-spoken';
 import { SocialFindMark } from '@/cards/SocialFindMark';
 import { useCardVaduvodu } from '@/cards/vaduvodu/useCardVaduvodu';
@@ -17,7 +18,11 @@ import { Text } from '@/design/Text';
 import { SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { CATEGORY_ART } from '@/discovery/category-art';
-import { screeningPriceWords, screeningWhen } from '@/movies/screenings/screening-words';
+import {
+  screeningDay,
+  screeningPriceWords,
+  screeningWhen,
+} from '@/movies/screenings/screening-words';
 import { theaterAtVenue } from '@/movies/theaters/theater-lookup';
 import { useOptionalNow } from '@/shell/now';
 import { VADUVODU_ADDED_LABEL, vaduvoduToggleWords } from '@/vaduvodu/draft/draft-words';
@@ -32,6 +37,8 @@ export interface ScreeningRowOptions {
   showPlace?: boolean;
   /** Stands under a heading that says tonight. */
   tonight?: boolean;
+  /** For a list that mixes days under no headings: each row says its own, unless it is this one. */
+  todayKey?: string;
   testIDPrefix?: string;
   onOpenEvent?: (eventId: string) => void;
 }
@@ -41,19 +48,21 @@ export function ScreeningRow({
   first,
   showPlace = true,
   tonight = false,
+  todayKey,
   testIDPrefix = 'movies-',
   onOpenEvent,
 }: ScreeningRowOptions & { event: Event; first: boolean }) {
   const rule = useRowRule(first);
   const art = useFeedArt(event);
   const { time, tag, confirmed } = screeningWhen(event, useOptionalNow(), { tonight });
+  const day = todayKey === undefined ? null : screeningDay(event, todayKey);
   const film = filmNamedInListing(event.title);
   const where = showPlace ? eventWhereLine(event) : null;
   const cinema = showPlace ? theaterAtVenue(placeIdOf(event)) : null;
   const atCinema = cinema && `At ${cinema.name}`;
   const about = event.description?.replace(/\s+/g, ' ').trim();
   const price = screeningPriceWords(event);
-  const spoken = [originSpoken(event), event.title, time, tag, where, atCinema, price];
+  const spoken = [originSpoken(event), event.title, day, time, tag, where, atCinema, price];
   const id = (part: string) => `${testIDPrefix}screening-${part}-${event.id}`;
 
   return (
@@ -94,7 +103,7 @@ export function ScreeningRow({
             testID={id('when')}
             type="meta"
           >
-            {time}
+            {keepTimesWhole(day ? `${day} · ${time}` : time)}
             {tag ? <Text color="textMuted" style={styles.tag}>{` · ${tag}`}</Text> : null}
           </Text>
           {where ? (

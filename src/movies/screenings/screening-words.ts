@@ -1,9 +1,11 @@
 import {
   formatEventTimeRange,
+  formatShortEventDate,
   offerChipDisplay,
   TIME_NOT_LISTED_LABEL,
   UNKNOWN_TIME_LABEL,
 } from '@/cards/event-words';
+import { eventDayKey } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { communityTimeTag, hasListedTime, isCommunityTime } from '@/data/events/event-traits';
 
@@ -29,6 +31,11 @@ export function screeningWhen(
     tag: communityTimeTag(event),
     confirmed: listed && !isCommunityTime(event) && time !== UNKNOWN_TIME_LABEL,
   };
+}
+
+/** "Fri, Mar 7", or null for today. */
+export function screeningDay(event: Event, todayKey: string): string | null {
+  return eventDayKey(event) === todayKey ? null : formatShortEventDate(event);
 }
 
 export function screeningPriceWords({ priceOrCover }: Event): string | null {

@@ -4,11 +4,13 @@ import {
   type FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  type ScrollViewProps,
   StyleSheet,
   View,
 } from 'react-native';
 
 import { type NowPlayingFilm } from '@/data/movies/now-playing-film';
+import { ScrollRow } from '@/design/scrolling/ScrollRow';
 import { whileShown } from '@/design/scrolling/while-shown';
 import { NOW_PLAYING_HEADING } from '@/movies/films/film-words';
 import { type PosterActions, PosterSlide } from '@/movies/stage/PosterSlide';
@@ -76,6 +78,7 @@ export function Shelf(props: ShelfProps) {
       onMomentumScrollEnd={follow}
       onScroll={onScroll}
       ref={list}
+      renderScrollComponent={renderRow}
       renderItem={({ item, index }) => (
         <PosterSlide
           film={item}
@@ -88,8 +91,6 @@ export function Shelf(props: ShelfProps) {
         />
       )}
       scrollEventThrottle={16}
-      scrollsToTop={false}
-      showsHorizontalScrollIndicator={false}
       snapToAlignment="start"
       snapToInterval={stride}
       style={[styles.shelf, SNAP_STYLES.shelf]}
@@ -112,13 +113,16 @@ function SnapPoints({ count, stride }: { count: number; stride: number }) {
   ));
 }
 
+/** The list listens too, and would draw the first posters when all measures nothing. */
+function renderRow({ onScroll, ...row }: ScrollViewProps) {
+  return <ScrollRow {...row} onScroll={onScroll && whileShown(onScroll)} />;
+}
+
 function useOffsetEvent(offset: Animated.Value, listener: (event: ScrollEvent) => void) {
-  return whileShown(
-    Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-      useNativeDriver: HAS_NATIVE_DRIVER,
-      listener,
-    }),
-  );
+  return Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+    useNativeDriver: HAS_NATIVE_DRIVER,
+    listener,
+  });
 }
 
 const styles = StyleSheet.create({
