@@ -17,7 +17,8 @@ const WHOLE_LINE = {
 /** A line keeps its full length for the layout around it, or neighbours that share a row never rest. */
 function fitLine(box: HTMLElement, letters: HTMLElement, minimum: number) {
   Object.assign(letters.style, WHOLE_LINE);
-  const length = letters.offsetWidth;
+  // To the fraction of a pixel: else the box would move with each fitting, and be fitted again.
+  const length = parseFloat(getComputedStyle(letters).width);
   const scale = box.clientWidth / length;
   if (scale < 1) letters.style.transform = `scale(${Math.max(scale, minimum)})`;
   if (scale >= minimum) return;
