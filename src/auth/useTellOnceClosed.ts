@@ -13,14 +13,13 @@ const LONGEST_LOOK_MS = 10_000;
 /**
  * Takes the page's own sentence for a change that failed, and says it in a notice if the page has
  * closed meanwhile. Only the member who made the change hears of it, and nobody if `hasArrived`
- * finds that only its answer was lost.
+ * finds that only its answer was lost. `isOpen` is for a sheet that stays mounted while it is closed.
  */
-export function useTellOnceClosed(): (
-  sentence: string,
-  hasArrived?: () => Promise<boolean>,
-) => void {
+export function useTellOnceClosed(
+  isOpen?: boolean,
+): (sentence: string, hasArrived?: () => Promise<boolean>) => void {
   const { getAccessToken } = useAuth();
-  const isShown = useIsShown();
+  const isShown = useIsShown(isOpen);
 
   async function tell(sentence: string, hasArrived: () => Promise<boolean>) {
     if (await withTimeout(hasArrived(), LONGEST_LOOK_MS).catch(() => false)) return;
