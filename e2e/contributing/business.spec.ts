@@ -319,6 +319,39 @@ test('a setup that is opened again after a lost answer goes on with the same bus
   ]);
 });
 
+test('a setup left during Finish makes one business, which is found on each way to another', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, OWNERS.imogen.email);
+  async function finishSlowly(name: string, ...leave: string[]) {
+    await shown(page, 'business-name').fill(name);
+    await press(page, 'business-category-shop', 'business-next', 'business-next');
+    await pickFile(page, 'business-logo-button', PHOTO);
+    await expect(shown(page, 'business-logo-button')).toHaveText('Change logo');
+    await press(page, 'business-skip');
+    await backend.answer({ path: '/rest/v1/rpc/business_create', delayMs: 1000 });
+    await backend.answer({ path: '/storage/*', delayMs: 2000 });
+    await press(page, 'business-finish', ...leave);
+  }
+  const toSetup = ['business-add-another', 'business-start-manual'];
+
+  await press(page, 'account-business', ...toSetup);
+  await finishSlowly('Clay Annex', 'account-page-back', 'business-start-manual');
+  await expect(shown(page, 'business-setup')).toContainText('Finishing Clay Annex…');
+  await expect(shown(page, 'business-first-event')).toBeVisible();
+  await expect(heading(page, 'Clay Annex')).toBeVisible();
+
+  await press(page, ...toSetup);
+  await finishSlowly('Glaze Bar', 'tab-beacon', 'beacon-business-event');
+  await expect(shown(page, 'business-choose')).toContainText('Glaze Bar');
+  await expect(shown(page, 'dialog')).toContainText('Find Glaze Bar under Your business.');
+  await press(page, 'dialog-ok', 'tab-account');
+  await expect(heading(page, 'Glaze Bar')).toBeVisible();
+  const made = await rows(backend, 'business_profiles', {});
+  expect(made.filter(({ name }) => /Annex|Glaze/.test(name))).toHaveLength(2);
+});
+
 test('a draft goes on from what the other tab has saved, and outlasts a sign-in that ran out', async ({
   page,
   backend,

@@ -180,6 +180,17 @@ test('shows a Page as disconnected though the answer was lost', async ({ page })
   await expect(page.getByTestId('business-page-notice')).toHaveCount(0);
 });
 
+test('is nowhere shown as connected while it is being disconnected', async ({ page, backend }) => {
+  await openAs(page, OWEN, `/account/business/${ids.business(LIVE_OAK)}`);
+  const path = `/api/facebook/connections/${connectionOf(OWEN, LIVE_OAK)}/disconnect`;
+  await backend.answer({ path, delayMs: 2000 });
+  await press(page, 'business-manage-facebook', 'business-page-disconnect', 'dialog-choice-1');
+  await press(page, 'account-page-back', 'business-manage-facebook');
+  await expect(shown(page, 'business-page-disconnected')).toBeVisible();
+  await press(page, 'account-page-back');
+  await expect(shown(page, 'business-connect-facebook')).toBeVisible();
+});
+
 test('offers to try again, out of reach an hour after the last time', async ({ page, backend }) => {
   await signIn(page, OWEN);
   await page.clock.setFixedTime(NOW.getTime() + 2 * 3600_000);

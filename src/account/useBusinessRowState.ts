@@ -3,13 +3,12 @@ import { type AccountRowState } from '@/account/AccountRow';
 import { businessRowState, ROW_STATE_MOST_BUSINESSES } from '@/account/row-states';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { type BusinessLoadState } from '@/business/entry/entry-rules';
-import { readDashboard } from '@/business/kit/read-dashboard';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type BusinessSummary } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 
 async function readRowState(repository: BusinessRepository, ids: readonly string[]) {
-  const answers = await Promise.all(ids.map((id) => readDashboard(repository, id)));
+  const answers = await Promise.all(ids.map((id) => repository.dashboard(id)));
   const dashboards = answers.flatMap((answer) => (answer.ok ? [answer.value] : []));
   return dashboards.length === ids.length ? businessRowState(dashboards, new Date()) : null;
 }

@@ -4,11 +4,12 @@ import { eventFieldsOf } from '@/business/composer/event-rules';
 import { type ComposerSubject } from '@/business/composer/open-composer';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
-import { rememberChange } from '@/common/changes-under-way';
+import { AT_ONCE, rememberChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { businessSubject, rememberShownChange } from '@/data/business/change-subjects';
 import { forgetPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
@@ -55,7 +56,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
 
   async function deletePublishedDrafts() {
     if (usedKeys.size === 0) return;
-    const dashboard = await repository.dashboard(businessId);
+    const dashboard = await repository.dashboard(businessId, AT_ONCE);
     const drafts = dashboard.ok ? dashboard.value.drafts : [];
     for (const { id, clientKey } of drafts)
       if (usedKeys.has(clientKey)) await repository.deleteDraft(businessId, id);
@@ -67,7 +68,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
   ) {
     if (clientKey !== keyTriedHere) {
       // The same form may have been sent from elsewhere after this composer opened.
-      const dashboard = await repository.dashboard(businessId);
+      const dashboard = await repository.dashboard(businessId, AT_ONCE);
       if (!dashboard.ok) return dashboard;
       earlierEvents = dashboard.value.events;
       keyTriedHere = clientKey;
@@ -115,10 +116,12 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
   return {
     async send(form: BusinessEventForm): Promise<Sent> {
       const fields = eventFieldsOf(form);
-      const sending = subject.eventId
+      const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : rememberChange(form.clientKey, publishNew(form, fields));
-      const sent = await rememberChange(businessId, sending);
+        : rememberShownChange(
+            [form.clientKey, businessSubject(businessId)],
+            publishNew(form, fields),
+          ));
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },

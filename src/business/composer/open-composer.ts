@@ -8,7 +8,7 @@ import {
 import { draftFieldsOf, type KnownPlaces } from '@/business/composer/event-rules';
 import { type FormOwner, loadEventForm, removeEventForm } from '@/business/composer/form-store';
 import { countWritings } from '@/business/kit/useWrittenForm';
-import { waitForChange } from '@/common/changes-under-way';
+import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
@@ -44,7 +44,7 @@ export async function openComposer(
   const change = await waitForChange(eventId || draftKey || onPhone?.clientKey);
   // Nobody knows yet what it leaves on the phone, and what is saved over it could be lost.
   if (change === 'under-way') return { problem: reasonText('network') };
-  const dashboard = await repository.dashboard(businessId);
+  const dashboard = await repository.dashboard(businessId, AT_ONCE);
   if (!dashboard.ok) return { problem: reasonText(dashboard.reason) };
 
   const { business, drafts, events } = dashboard.value;

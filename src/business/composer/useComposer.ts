@@ -153,7 +153,7 @@ export function useComposer({
     say({});
     const { businessId } = subject;
     const saved = await rememberChange(
-      [businessId, sent.clientKey],
+      sent.clientKey,
       repository.saveDraft(businessId, sent.clientKey, draftFieldsOf(sent)),
     );
     setBusy(false);

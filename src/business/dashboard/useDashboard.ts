@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { statusQuestion } from '@/business/dashboard/dashboard-words';
-import { readDashboard } from '@/business/kit/read-dashboard';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
@@ -41,7 +40,11 @@ export function useDashboard(
 ) {
   const { user, getAccessToken } = useAuth();
   const tellOnceClosed = useTellOnceClosed();
-  const { repository, answer, reload } = useBusinessAnswer(businessId, readDashboard, reloadToken);
+  const { repository, answer, reload } = useBusinessAnswer(
+    businessId,
+    (from, id) => from.dashboard(id),
+    reloadToken,
+  );
   const member = user?.id ?? '';
   const owner = `${member}:${businessId}`;
   const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(owner, null);

@@ -3,7 +3,6 @@ import { type EditRequest, useBusinessEdit } from '@/business/edit/useBusinessEd
 import { BusinessCategoryChoice } from '@/business/kit/BusinessCategoryChoice';
 import { FORM_SCROLLING } from '@/business/kit/form-page';
 import { PhotoButtons } from '@/business/kit/PhotoButtons';
-import { readDashboard } from '@/business/kit/read-dashboard';
 import { HOURS_EXAMPLE } from '@/business/kit/typed-hours';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
 import { Field } from '@/business-connections/kit/Field';
@@ -20,7 +19,7 @@ interface BusinessEditScreenProps {
 }
 
 export function BusinessEditScreen({ businessId, onDone }: BusinessEditScreenProps) {
-  const { repository, answer } = useBusinessAnswer(businessId, readDashboard);
+  const { repository, answer } = useBusinessAnswer(businessId, (from, id) => from.dashboard(id));
   return (
     <AccountPage
       backLabel="Your business"

@@ -6,12 +6,17 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
 import { beginSave } from '@/business/edit/save-turns';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
-import { rememberChange, waitForChange } from '@/common/changes-under-way';
+import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessDashboard } from '@/data/business/business-records';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
+import {
+  businessSubject,
+  MY_BUSINESSES,
+  rememberShownChange,
+} from '@/data/business/change-subjects';
 import { reasonText } from '@/data/business/reason-words';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 
@@ -62,7 +67,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
 
   /** Sends what was changed here over what the business is by now. */
   async function send(turn: ReturnType<typeof beginSave>): Promise<BusinessResult> {
-    const held = await repository.dashboard(id);
+    const held = await repository.dashboard(id, AT_ONCE);
     if (!held.ok) return held;
     const now = held.value.business;
     const changed = turn.withoutOlder(changesNow());
@@ -81,9 +86,9 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     const turn = beginSave(id);
     const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
     const saved = arrived.every(Boolean)
-      ? await rememberChange(
-          id,
-          waitForChange(id).then(() => send(turn)),
+      ? await rememberShownChange(
+          [MY_BUSINESSES, businessSubject(id)],
+          waitForChange(businessSubject(id)).then(() => send(turn)),
         )
       : null;
     setSaving(false);

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { useBusinessEntry } from '@/business/entry/useBusinessEntry';
+import { useFinish } from '@/business/setup/useFinish';
 import { businessPagesOpen } from '@/data/business/business-release';
 import { fakeBusinesses, ok } from '@test/fake-business';
 import { renderHook } from '@test/render';
@@ -11,11 +12,11 @@ jest.mock('@/data/business/business-release', () => ({
 }));
 
 const settle = () => act(async () => {});
+const user = { id: 'ann', email: 'ann@coast.example' };
 
 test('the row keeps its words through a reload, and "closed" beats a later list', async () => {
   const { mine } = fakeBusinesses();
   jest.mocked(businessPagesOpen).mockResolvedValueOnce(true).mockResolvedValue(false);
-  const user = { id: 'ann', email: 'ann@coast.example' };
   const { result, rerender } = renderHook((token: number) => useBusinessEntry(user, token), {
     initialProps: 0,
   });
@@ -33,4 +34,18 @@ test('the row keeps its words through a reload, and "closed" beats a later list'
   await settle();
   await act(async () => list());
   expect(result.current).toMatchObject({ enabled: false, loadState: 'failed' });
+});
+
+test('the row names a business that was read too early, once its setup has ended', async () => {
+  const { mine } = fakeBusinesses();
+  mine.mockResolvedValueOnce(ok([]));
+  jest.mocked(businessPagesOpen).mockResolvedValue(true);
+  const { result } = renderHook(() => ({
+    entry: useBusinessEntry(user),
+    ...useFinish('draft', false, () => {}),
+  }));
+  await settle();
+  expect(result.current.entry.title).toBe('Add your business');
+  await act(async () => void (await result.current.begin(async () => ok({ id: 'shed' }))));
+  expect(result.current.entry).toMatchObject({ title: 'Your business', detail: 'The Shed' });
 });

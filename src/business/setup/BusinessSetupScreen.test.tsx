@@ -113,48 +113,68 @@ test.each<[Step[], string | null, boolean, object[]]>([
   },
 );
 
-test('a Finish that is answered only once the setup is open again has made the same business', async () => {
-  const { create, update } = fakeBusinesses();
-  let answer = () => {};
-  create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
-  const first = await open();
-  await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
-  first.unmount();
+const answerAlerts = (label: string) =>
+  jest
+    .spyOn(Alert, 'alert')
+    .mockClear()
+    .mockImplementation((_title, _message, buttons) =>
+      buttons!.find(({ text }) => text === label)?.onPress!(),
+    );
 
-  await open();
-  await act(async () => answer());
-  const name = screen.getByTestId('business-review-name');
-  for (const typed of ['The She', PROFILE.name]) fireEvent.changeText(name, typed);
-  fireEvent.changeText(screen.getByTestId('business-review-phone'), PHONE.phone);
-  await finish();
-  expect(create.mock.lastCall[1]).toBe(create.mock.calls[0][1]);
-  expect(update.mock.calls).toEqual([['shed', PHONE]]);
-});
+const LOGO = { uri: 'file:///logo.jpg', mimeType: 'image/jpeg' };
 
-test('a logo that a late Finish has added is not missed by the next one', async () => {
+/** Presses Finish and leaves the page. The picture goes up once `arrive` is called. */
+async function leaveDuringFinish() {
   const { create } = fakeBusinesses();
-  let answer = () => {};
-  create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
+  let arrive!: (url: string | null) => void;
   const upload = jest.spyOn(photos, 'uploadBusinessPhoto');
-  // Its file is gone once it has been sent.
-  upload.mockResolvedValueOnce('https://pictures.example/logo.jpg').mockResolvedValueOnce(null);
-  const alert = jest.spyOn(Alert, 'alert').mockClear();
-  const logo = { uri: 'file:///logo.jpg', mimeType: 'image/jpeg' };
-  await AsyncStorage.setItem(STORED, JSON.stringify({ step: 'review', name: 'Shed', logo }));
-  const first = await open();
+  upload.mockReset().mockReturnValueOnce(new Promise((end) => (arrive = end)));
+  await AsyncStorage.setItem(
+    STORED,
+    JSON.stringify({ step: 'review', name: 'The Barn', logo: LOGO }),
+  );
+  const { unmount, onFinished } = await open();
   await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
-  first.unmount();
+  unmount();
+  return { create, upload, arrive, leftPage: onFinished };
+}
 
-  const { onFinished } = await open();
-  await act(async () => answer());
-  await finish();
-  expect(onFinished).toHaveBeenCalled();
+test('whoever opens the setup again during its Finish goes on with the same business', async () => {
+  const { create, arrive, leftPage } = await leaveDuringFinish();
+  const alert = answerAlerts('OK');
+  expect(await AsyncStorage.getItem(STORED)).toContain('logo.jpg');
+  const onFinished = jest.fn();
+  render(<BusinessSetupScreen connectionId="page" onBack={() => {}} onFinished={onFinished} />, {
+    member: 'ann',
+  });
+  expect(await screen.findByText('Finishing The Barn…')).toBeOnTheScreen();
+  await act(async () => arrive('https://pictures.example/logo.jpg'));
+  expect(onFinished.mock.calls).toEqual([[{ id: 'shed' }, true]]);
+  expect(leftPage).not.toHaveBeenCalled();
+  expect(create).toHaveBeenCalledTimes(1);
   expect(alert).not.toHaveBeenCalled();
-  upload.mockRestore();
+  expect(await AsyncStorage.getItem(STORED)).toBeNull();
 });
 
-test('a wizard on each tab goes on from the other, and begins anew once the other is done', async () => {
+test('whoever is elsewhere can send the logo again, is told of the end, and begins anew', async () => {
+  const { upload, arrive } = await leaveDuringFinish();
+  const alert = answerAlerts('Try again');
+  upload.mockResolvedValueOnce(null).mockResolvedValueOnce('https://pictures.example/logo.jpg');
+  await act(async () => arrive(null));
+  expect(upload.mock.calls.map(([, photo]) => photo)).toEqual([LOGO, LOGO, LOGO]);
+  expect(alert.mock.calls.map(([title]) => title)).toEqual([
+    'We couldn’t add your logo',
+    'We couldn’t add your logo',
+    'Your business page is ready. Find The Barn under Your business.',
+  ]);
+  upload.mockRestore();
+  await open();
+  expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(PROFILE.name);
+});
+
+test('a wizard on each tab goes on from the other, also during Finish, and begins anew after it', async () => {
   const { create } = fakeBusinesses();
+  const onFinished = jest.fn();
   const tabs = (front: number) => (
     <>
       {[0, 1].map((tab) => (
@@ -163,7 +183,7 @@ test('a wizard on each tab goes on from the other, and begins anew once the othe
           isFocused={tab === front}
           key={tab}
           onBack={() => {}}
-          onFinished={() => {}}
+          onFinished={() => onFinished(tab)}
         />
       ))}
     </>
@@ -177,10 +197,16 @@ test('a wizard on each tab goes on from the other, and begins anew once the othe
   rerender(tabs(0));
   for (const id of ['business-next', 'business-next', 'business-skip'])
     fireEvent.press(screen.getAllByTestId(id)[0]!);
-  await finish();
+  let answer = () => {};
+  create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
+  await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
   expect(create.mock.lastCall[0]).toMatchObject({ name: 'The Shed', category: 'shop' });
   rerender(tabs(1));
-  expect(screen.getByTestId('business-name')).toHaveDisplayValue('');
+  expect(screen.getByText('Finishing The Shed…')).toBeOnTheScreen();
+  await act(async () => answer());
+  expect(onFinished.mock.calls).toEqual([[1]]);
+  rerender(tabs(0));
+  expect(names()[0]).toHaveDisplayValue('');
 });
 
 test.each([
@@ -190,15 +216,16 @@ test.each([
     () => Promise.reject(new Error()),
     ['We couldn’t add your logo'],
   ],
-  ['is not told to whoever comes after its member', async () => null, []],
+  ['waits for a member who has signed out, and is not told to the next', async () => null, []],
 ])('a logo that does not arrive %s, and the business stands', async (_name, token, told) => {
   fakeBusinesses();
-  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const alert = answerAlerts('Not now');
   const logo = { uri: 'file:///logo.gif', mimeType: 'image/gif' };
   await AsyncStorage.setItem(STORED, JSON.stringify({ step: 'review', name: 'Shed', logo }));
   const { onFinished } = await open('page', { ...authOf('ann'), getAccessToken: token });
   await finish();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(told);
+  expect((await AsyncStorage.getItem(STORED)) === null).toBe(told.length > 0);
   expect(onFinished).toHaveBeenCalled();
 });
 

@@ -49,13 +49,7 @@ export function BusinessSetupScreen({
   }
 
   const { value: first } = useKeyedLoad({ key: storageKey, read: loadDraft }, { newKey: 'clear' });
-  if (!repository || !first) {
-    return (
-      <AccountPage backLabel="Back" onBack={onBack} testID="business-setup" title="Your business">
-        <Loading text="One moment…" />
-      </AccountPage>
-    );
-  }
+  if (!repository || !first) return <Waiting onBack={onBack} text="One moment…" />;
   return (
     <Steps
       connectionId={connectionId}
@@ -70,8 +64,18 @@ export function BusinessSetupScreen({
   );
 }
 
+function Waiting({ onBack, text }: { onBack: () => void; text: string }) {
+  return (
+    <AccountPage backLabel="Back" onBack={onBack} testID="business-setup" title="Your business">
+      <Loading text={text} />
+    </AccountPage>
+  );
+}
+
 function Steps({ onBack, ...request }: SetupRequest & { onBack: () => void }) {
   const wizard = useSetupWizard(request);
+  if (wizard.finishing === 'elsewhere')
+    return <Waiting onBack={onBack} text={`Finishing ${wizard.draft.name.trim()}…`} />;
   const { step } = wizard.draft;
   const { Body, ...heading } = STEPS[step];
   return (

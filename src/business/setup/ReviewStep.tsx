@@ -16,7 +16,7 @@ export function ReviewStep({
   draft,
   fromConnection,
   message,
-  busy,
+  finishing,
   change,
   pick,
   finish,
@@ -85,7 +85,13 @@ export function ReviewStep({
         </Text>
       ) : null}
       <ProblemNotice testID="business-setup-problem" text={message} />
-      <Button busy={busy} label="Finish" onPress={finish} size="large" testID="business-finish" />
+      <Button
+        busy={finishing !== undefined}
+        label="Finish"
+        onPress={finish}
+        size="large"
+        testID="business-finish"
+      />
     </>
   );
 }

@@ -15,12 +15,12 @@ import {
   placeQueryOf,
   setupFieldsOf,
 } from '@/business/setup/setup-fields';
-import { addPictures, missedPicturesNotice } from '@/business/setup/setup-pictures';
+import { addPictures } from '@/business/setup/setup-pictures';
 import { setupDrafts } from '@/business/setup/stored-setup-drafts';
+import { type MadeBusiness, useFinish } from '@/business/setup/useFinish';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
-import { notify } from '@/platform/dialogs/dialogs';
 import { dropKeptPhoto, keepPhoto } from '@/platform/photos/kept-photo';
 
 export interface SetupRequest {
@@ -34,6 +34,9 @@ export interface SetupRequest {
 
 export type SetupWizard = ReturnType<typeof useSetupWizard>;
 
+const readyNotice = ({ name }: BusinessSetupDraft) =>
+  `Your business page is ready. Find ${name.trim()} under Your business.`;
+
 export function useSetupWizard({
   repository,
   storageKey,
@@ -43,14 +46,14 @@ export function useSetupWizard({
   onFinished,
 }: SetupRequest) {
   const { getAccessToken } = useAuth();
-  const tellOnceClosed = useTellOnceClosed();
+  const tellWhoeverIsAway = useTellOnceClosed(isFocused);
   const [draft, setDraft, draftNow] = useLatestState(first);
-  const [busy, setBusy, isBusy] = useLatestState(false);
+  const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, goOn);
   const [message, setMessage] = useState<string | null>(null);
   const keyBegunHere = useRef<string>(null);
-  const { write, isNewest } = useWrittenForm<BusinessSetupDraft>({
+  const { write } = useWrittenForm<BusinessSetupDraft>({
     names: () => [storageKey],
-    isFree: isFocused && !busy,
+    isFree: isFocused && finishing !== 'here',
     takeOver(newer) {
       setDraft(newer ?? newSetupDraft());
       keyBegunHere.current = null;
@@ -67,7 +70,7 @@ export function useSetupWizard({
 
   /** Not from Finish on: a draft stored after its business is made would bring that one back. */
   function change(changes: Partial<BusinessSetupDraft>) {
-    if (isBusy()) return;
+    if (isFinishing()) return;
     setMessage(null);
     void keep(changes);
   }
@@ -80,7 +83,7 @@ export function useSetupWizard({
   async function pick(picture: BusinessPicture) {
     const photo = await pickUsablePhoto(PICTURE_ASPECTS[picture], setMessage);
     const kept = photo && (await keepPhoto(photo));
-    if (!kept || isBusy()) return;
+    if (!kept || isFinishing()) return;
     dropKeptPhoto(draftNow()[picture]);
     change({ [picture]: kept });
   }
@@ -103,42 +106,47 @@ export function useSetupWizard({
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
     const made = await repository.create(fields, sent.clientKey, connectionId);
-    if (!made.ok && !mayHaveArrived(made.reason) && isNewest())
+    if (!made.ok && !mayHaveArrived(made.reason))
       void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
     if (!made.ok || !changed || !isSame) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
   }
 
-  /** Whoever only left the page is still to be told. Out of reach is not signed out. */
-  const hasSignedOut = async () => (await getAccessToken?.().catch(() => undefined)) === null;
+  /** The draft stays on the phone until its pictures have gone up: the app may close. */
+  async function send() {
+    const made = await create();
+    const photos = draftNow();
+    if (made.ok && (await addPictures(repository, made.value.id, photos, getAccessToken))) {
+      await setupDrafts.remove(storageKey).catch(() => {});
+      dropKeptPhoto(photos.logo);
+      dropKeptPhoto(photos.cover);
+    }
+    return made;
+  }
+
+  function goOn(business: MadeBusiness) {
+    write(null);
+    onFinished(business, connectionId !== null);
+  }
 
   async function finish() {
-    if (isBusy()) return;
+    if (isFinishing()) return;
     if (!draftNow().name.trim()) return setMessage(reasonText('name-required'));
-    setBusy(true);
     setMessage(null);
-    const made = await create();
+    const { made, isSeen } = await begin(send);
     if (!made.ok) {
       const problem = reasonText(made.reason);
-      setBusy(false);
-      tellOnceClosed(problem);
-      return setMessage(problem);
-    }
-    if (isNewest()) {
-      write(null);
-      await setupDrafts.remove(storageKey).catch(() => {});
-    }
-    const missed = await addPictures(repository, made.value.id, draftNow(), getAccessToken);
-    if (missed.length > 0 && !(await hasSignedOut())) void notify(missedPicturesNotice(missed));
-    onFinished(made.value, connectionId !== null);
+      setMessage(problem);
+      tellWhoeverIsAway(problem);
+    } else if (!isSeen) tellWhoeverIsAway(readyNotice(draftNow()));
   }
 
   return {
     draft,
     fromConnection: connectionId !== null,
     message,
-    busy,
+    finishing,
     matches,
     change,
     leaveWho,

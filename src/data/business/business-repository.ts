@@ -1,3 +1,4 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -18,6 +19,15 @@ import {
   type ConnectionBusiness,
   type PublishAnswer,
 } from '@/data/business/business-records';
+import {
+  businessSubject,
+  importsSubject,
+  MY_BUSINESSES,
+  noteShownBy,
+  ownerSubject,
+  publicPageSubject,
+  rememberShownChange,
+} from '@/data/business/change-subjects';
 import { type EventBusiness } from '@/data/events/event';
 
 /** The reason is the backend’s message, or "network", "bad-answer" or "unexpected". */
@@ -55,6 +65,12 @@ const DASHBOARD = row({
   events: listOf(row({ eventId: text })),
 });
 
+/** A Page that is given a business has its imports turned on. */
+const subjectsOfLink = (connection: string) => [
+  ownerSubject(connection),
+  importsSubject(connection),
+];
+
 const refused = (reason: string) => ({ ok: false, reason }) as const;
 
 export const createDefaultBusinessRepository = whenConfigured(createBusinessRepository);
@@ -80,24 +96,54 @@ export function createBusinessRepository(
     return value !== undefined && fits(value) ? { ok: true, value } : refused('bad-answer');
   }
 
+  /** For what shows on the dashboard. */
+  const change = <Value = unknown>(
+    p_business: string,
+    ...[name, body, fits]: Parameters<typeof rpc>
+  ) =>
+    rememberShownChange(
+      businessSubject(p_business),
+      rpc<Value>(name, { p_business, ...body }, fits),
+    );
+
   return {
-    mine: () => rpc<BusinessSummary[]>('my_businesses', {}, listOf(NAMED)),
+    mine: () =>
+      readAfterChanges(MY_BUSINESSES, () =>
+        rpc<BusinessSummary[]>('my_businesses', {}, listOf(NAMED)),
+      ),
 
     /** The same client key gives the same business again. */
     create: (p_fields: BusinessFields, p_client_key: string, p_connection: string | null) =>
-      rpc<{ id: string }>(
-        'business_create',
-        { p_fields, p_client_key, p_connection },
-        row({ id: text }),
+      rememberChange(
+        [MY_BUSINESSES, ...(p_connection ? subjectsOfLink(p_connection) : [])],
+        rpc<{ id: string }>(
+          'business_create',
+          { p_fields, p_client_key, p_connection },
+          row({ id: text }),
+        ),
       ),
 
-    update: (p_business: string, p_fields: BusinessFields) =>
-      rpc('business_update', { p_business, p_fields }),
+    update(p_business: string, p_fields: BusinessFields) {
+      const updated = change(p_business, 'business_update', { p_fields });
+      const isInList = 'name' in p_fields || 'category' in p_fields;
+      return isInList ? rememberChange(MY_BUSINESSES, updated) : updated;
+    },
 
-    page: (p_ref: string) => rpc<BusinessPage>('business_page', { p_ref }, PAGE),
+    page: (p_ref: string) =>
+      readAfterChanges(publicPageSubject(p_ref), () =>
+        rpc<BusinessPage>('business_page', { p_ref }, PAGE),
+      ),
 
-    dashboard: (p_business: string) =>
-      rpc<BusinessDashboard>('business_dashboard', { p_business }, DASHBOARD),
+    async dashboard(p_business: string, patienceMs?: number) {
+      const answer = await readAfterChanges(
+        businessSubject(p_business),
+        () => rpc<BusinessDashboard>('business_dashboard', { p_business }, DASHBOARD),
+        patienceMs,
+      );
+      if (answer.ok)
+        noteShownBy(businessSubject(p_business), publicPageSubject(answer.value.business.slug));
+      return answer;
+    },
 
     searchPlaces: (p_query: string) =>
       rpc<BusinessPlaceMatch[]>('business_place_search', { p_query }, MATCHES),
@@ -105,23 +151,25 @@ export function createBusinessRepository(
     localities: () => rpc('business_localities', {}),
 
     saveDraft: (p_business: string, p_client_key: string, p_fields: BusinessEventFields) =>
-      rpc('business_event_save_draft', { p_business, p_client_key, p_fields }),
+      change(p_business, 'business_event_save_draft', { p_client_key, p_fields }),
 
     deleteDraft: (p_business: string, p_draft: string) =>
-      rpc('business_draft_delete', { p_business, p_draft }),
+      change(p_business, 'business_draft_delete', { p_draft }),
 
     /** The same client key gives the same event again. */
     publish: (p_business: string, p_client_key: string, p_fields: BusinessEventFields) =>
-      rpc<PublishAnswer>(
+      change<PublishAnswer>(
+        p_business,
         'business_event_publish',
-        { p_business, p_client_key, p_fields },
+        { p_client_key, p_fields },
         row({ status: text }),
       ),
 
     updateEvent: (p_business: string, p_event: string, p_fields: BusinessEventFields) =>
-      rpc<{ eventId: string }>(
+      change<{ eventId: string }>(
+        p_business,
         'business_event_update',
-        { p_business, p_event, p_fields },
+        { p_event, p_fields },
         row({ eventId: text }),
       ),
 
@@ -130,7 +178,7 @@ export function createBusinessRepository(
       p_event: string,
       p_status: BusinessEventStatus,
       p_message: string | null,
-    ) => rpc('business_event_set_status', { p_business, p_event, p_status, p_message }),
+    ) => change(p_business, 'business_event_set_status', { p_event, p_status, p_message }),
 
     setEventImage: (p_business: string, p_event: string, p_url: string) =>
       rpc('business_event_set_image', { p_business, p_event, p_url }),
@@ -138,11 +186,20 @@ export function createBusinessRepository(
     claimVenue: (p_business: string, p_venue: string, p_note: string | null) =>
       rpc('business_claim_venue', { p_business, p_venue, p_note }),
 
-    forConnection: (p_connection: string) =>
-      rpc<ConnectionBusiness | null>('business_for_connection', { p_connection }, orNull(NAMED)),
+    async forConnection(p_connection: string) {
+      const answer = await readAfterChanges(ownerSubject(p_connection), () =>
+        rpc<ConnectionBusiness | null>('business_for_connection', { p_connection }, orNull(NAMED)),
+      );
+      if (answer.ok && answer.value)
+        noteShownBy(importsSubject(p_connection), businessSubject(answer.value.id));
+      return answer;
+    },
 
     linkConnection: (p_business: string, p_connection: string) =>
-      rpc('business_link_connection', { p_business, p_connection }),
+      rememberChange(
+        subjectsOfLink(p_connection),
+        change(p_business, 'business_link_connection', { p_connection }),
+      ),
 
     eventBusiness: (p_event: string) =>
       rpc<EventBusiness | null>(

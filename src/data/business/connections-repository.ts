@@ -1,9 +1,17 @@
+import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
 import {
   type AccessTokenGetter,
   type HttpClient,
   platformHttp,
 } from '@/data/backend/backend-request';
 import { isRow } from '@/data/backend/row-fields';
+import {
+  FACEBOOK_PAGES,
+  importItemSubject,
+  importsSubject,
+  noteShownBy,
+  rememberShownChange,
+} from '@/data/business/change-subjects';
 import {
   toConnection,
   toConnections,
@@ -65,7 +73,12 @@ const post = (path: string, body?: object): PageServiceRequest => ({ method: 'PO
 const connection = (id: string) => `/connections/${encodeURIComponent(id)}`;
 const item = (id: string) => `/imports/items/${encodeURIComponent(id)}`;
 
-/** The client of the Facebook Page service. It keeps nothing between calls, and never rejects. */
+const changeImports = <Answer>(id: string, answer: Promise<Answer>) =>
+  rememberShownChange(importsSubject(id), answer);
+const changeItem = <Answer>(id: string, answer: Promise<Answer>) =>
+  rememberShownChange(importItemSubject(id), answer);
+
+/** The client of the Facebook Page service. It keeps no answers, and never rejects. */
 export function createBusinessConnectionsRepository(
   config: BusinessConnectionsConfig,
   getAccessToken: AccessTokenGetter | null | undefined,
@@ -99,39 +112,57 @@ export function createBusinessConnectionsRepository(
     start: (returnScheme: string) => read(post('/start', { returnScheme }), toAuthorization),
     pending: () => read(get('/pending'), toPendingPages),
     selectPending: (pageIds: readonly string[]) =>
-      read(post('/pending/select', { pageIds }), toConnections),
+      rememberChange(FACEBOOK_PAGES, read(post('/pending/select', { pageIds }), toConnections)),
     discardPending: () => act(post('/pending/discard')),
-    connections: () => read(get('/connections'), toConnections),
+    /** Whoever looks for one of them waits for the changes of that one alone. */
+    connections: (lookingFor?: string) =>
+      readAfterChanges(lookingFor === undefined ? FACEBOOK_PAGES : importsSubject(lookingFor), () =>
+        read(get('/connections'), toConnections),
+      ),
     posts: (id: string, after?: string | null) =>
       read(
         get(`${connection(id)}/posts${after ? `?after=${encodeURIComponent(after)}` : ''}`),
         toPostsPage,
       ),
     disconnect: (id: string, { removeImported }: { removeImported?: boolean } = {}) =>
-      read(
-        post(
-          `${connection(id)}/disconnect`,
-          removeImported === true ? { removeImported } : undefined,
+      rememberShownChange(
+        [FACEBOOK_PAGES, importsSubject(id)],
+        read(
+          post(
+            `${connection(id)}/disconnect`,
+            removeImported === true ? { removeImported } : undefined,
+          ),
+          (answer) => (isRow(answer) ? toConnection(answer.connection) : null),
         ),
-        (answer) => (isRow(answer) ? toConnection(answer.connection) : null),
       ),
-    imports: (id: string) => read(get(`${connection(id)}/imports`), toImportsOverview),
+    async imports(id: string) {
+      const answer = await readAfterChanges(importsSubject(id), () =>
+        read(get(`${connection(id)}/imports`), toImportsOverview),
+      );
+      if (answer.ok)
+        for (const item of answer.value.items)
+          noteShownBy(importItemSubject(item.id), importsSubject(id));
+      return answer;
+    },
     placeSuggestions: (id: string, query: string) =>
       read(
         get(`${connection(id)}/places?q=${encodeURIComponent(query.trim())}`),
         toPlaceSuggestions,
       ),
     setPlace: (id: string, choice: PlaceChoice) =>
-      read(post(`${connection(id)}/place`, placeBody(choice)), toPlaceChoiceResult),
+      changeImports(
+        id,
+        read(post(`${connection(id)}/place`, placeBody(choice)), toPlaceChoiceResult),
+      ),
     setImportsEnabled: (id: string, enabled: boolean) =>
-      act(post(`${connection(id)}/imports`, { enabled })),
+      changeImports(id, act(post(`${connection(id)}/imports`, { enabled }))),
     setFlyerReading: (id: string, on: boolean) =>
-      act(post(`${connection(id)}/imports/flyer-reading`, { on })),
-    checkNow: (id: string) => act(post(`${connection(id)}/imports/check`)),
+      changeImports(id, act(post(`${connection(id)}/imports/flyer-reading`, { on }))),
+    checkNow: (id: string) => changeImports(id, act(post(`${connection(id)}/imports/check`))),
     answerItem: (id: string, answer: ItemAnswer) =>
-      read(post(`${item(id)}/answer`, answerBody(answer)), toItemChangeResult),
-    dismissItem: (id: string) => act(post(`${item(id)}/dismiss`)),
-    removeItem: (id: string) => act(post(`${item(id)}/remove`)),
+      changeItem(id, read(post(`${item(id)}/answer`, answerBody(answer)), toItemChangeResult)),
+    dismissItem: (id: string) => changeItem(id, act(post(`${item(id)}/dismiss`))),
+    removeItem: (id: string) => changeItem(id, act(post(`${item(id)}/remove`))),
     pageProfile: (id: string) => read(get(`${connection(id)}/profile`), toPageProfile),
     importedEvent: (id: string) =>
       read(get(`/imports/events/${encodeURIComponent(id)}`), toImportedEventRow),

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useId, useRef, useSyncExternalStore } from 'react';
+
+import { createListeners } from '@/common/listeners';
+import { type BusinessResult } from '@/data/business/business-repository';
+
+export interface MadeBusiness {
+  id: string;
+}
+
+/** By stored draft, the page on which Finish was pressed. */
+const underWay = new Map<string, string>();
+let madeCount = 0;
+const changes = createListeners();
+const ends = createListeners<{ draft: string; business: MadeBusiness; isSeen: boolean }>();
+
+/** For whoever has read the member's businesses too early to know of one that took its time. */
+export const useMadeCount = () => useSyncExternalStore(changes.subscribe, () => madeCount);
+
+async function whileUnderWay<Answer>(draft: string, page: string, work: () => Promise<Answer>) {
+  underWay.set(draft, page);
+  changes.notify();
+  try {
+    return await work();
+  } finally {
+    underWay.delete(draft);
+    changes.notify();
+  }
+}
+
+/**
+ * A draft has one Finish at a time, which goes on once its page has closed. All pages of the draft
+ * know of it, and the one in front at its end goes on with the business.
+ */
+export function useFinish(
+  draft: string,
+  isFocused: boolean,
+  onFinished: (business: MadeBusiness) => void,
+) {
+  const page = useId();
+  const pressedOn = useSyncExternalStore(changes.subscribe, () => underWay.get(draft));
+  const isOver = useRef(false);
+
+  function goOn(business: MadeBusiness) {
+    isOver.current = true;
+    onFinished(business);
+  }
+  const goOnInFront = useEffectEvent(goOn);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    return ends.subscribe((end) => {
+      if (end.draft !== draft) return;
+      end.isSeen = true;
+      goOnInFront(end.business);
+    });
+  }, [draft, isFocused]);
+
+  return {
+    finishing: pressedOn && (pressedOn === page ? 'here' : 'elsewhere'),
+    /** Or has ended, and another page is about to take the place of this one. */
+    isFinishing: () => underWay.has(draft) || isOver.current,
+
+    /** `isSeen`: a page in front went on with the business. */
+    begin: (send: () => Promise<BusinessResult<MadeBusiness>>) =>
+      whileUnderWay(draft, page, async () => {
+        const made = await send();
+        if (!made.ok) return { made, isSeen: false };
+        madeCount += 1;
+        const end = { draft, business: made.value, isSeen: false };
+        ends.notify(end);
+        if (!end.isSeen) goOn(end.business);
+        return { made, isSeen: end.isSeen };
+      }),
+  } as const;
+}
