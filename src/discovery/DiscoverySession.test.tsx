@@ -438,6 +438,24 @@ describe('who is looking', () => {
     expect(app.session()).toMatchObject({ events: [event('everyone')], refreshing: false });
   });
 
+  it('hears of no failure but its own', async () => {
+    const ana = member('ana');
+    const app = await openApp({ origin: GULFPORT, auth: ana });
+    const events = [event('shown')];
+    await act(async () => app.viewer('ana').day().resolve(events));
+    jest.useFakeTimers({ now: Date.now() + 16 * 60_000 });
+    await comeBack();
+    await act(async () => app.viewer('ana').day().reject());
+
+    await app.change({ auth: VISITOR });
+    expect(app.session()).toMatchObject({ events, loadFailed: false });
+    await act(async () => app.viewer().day().reject());
+    expect(app.session()).toMatchObject({ events: null, loadFailed: true });
+    await comeBack();
+    expect(app.session()).toMatchObject({ events: null, loadFailed: true });
+    jest.useRealTimers();
+  });
+
   it('waits for a member’s categories where they matter, and no longer than three seconds', async () => {
     jest.useFakeTimers();
     const stored = later<string[] | null>();

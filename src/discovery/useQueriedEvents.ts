@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { type Event } from '@/data/events/event';
 import { type EventQuery, eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
@@ -37,6 +38,7 @@ export function useQueriedEvents(
   }, []);
   useEffect(() => onAppActiveChange((active) => active && refreshIfOld()), [refreshIfOld]);
 
+  const [hasFailed, setHasFailed] = useOwnedState(repository, false);
   const refresh = useMemo(() => ({ repository, rereads }), [repository, rereads]);
   const queryKey = query && eventQueryKey(query);
   const { value, failed, reloading, reload } = useKeyedLoad(
@@ -49,6 +51,7 @@ export function useQueriedEvents(
           (events) => ({ repository, events }),
           (problem) => {
             readAt.current = 0;
+            setHasFailed(true);
             throw problem;
           },
         );
@@ -58,7 +61,7 @@ export function useQueriedEvents(
   );
 
   // What another viewer was shown stays only until the new one's own events could not be read.
-  const events = value && (value.repository === repository || !failed) ? value.events : null;
+  const events = value && (value.repository === repository || !hasFailed) ? value.events : null;
   return {
     events,
     loadFailed: failed && !reloading && events === null,

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import {
   createDefaultThumbsUpRepository,
@@ -47,6 +48,16 @@ it('ranks by count, then time, then id, and lets go of what ends', async () => {
   expect(ranking()).toBe('beac');
   expect(summary()).toHaveTextContent('What’s getting a thumbs up near Gulfport');
   change({ now: at('20:00') });
+  expect(ranking()).toBe('eac');
+});
+
+it('stays while other events are counted, and when that fails', async () => {
+  const { counts, listEvents } = await open();
+  await counts.answer(READ, tallies({ a: 3, b: 5, c: 3, e: 3 }));
+  listEvents.mockResolvedValue(events.filter(({ id }) => id !== 'b'));
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(ranking()).toBe('eac');
+  await counts.fail('read a c d e');
   expect(ranking()).toBe('eac');
 });
 

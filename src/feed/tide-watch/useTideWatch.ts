@@ -1,5 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useCardViews } from '@/cards/useCardViews';
+import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { buildUpcomingRange } from '@/data/events/day-windows';
 import { toForecastQuery } from '@/data/events/event-queries';
 import { categoriesForSelection } from '@/discovery/categories';
@@ -13,15 +14,19 @@ export function useTideWatch(refocusToken: number) {
   const { area, days, repository, selectedCategories } = useDiscoverySession();
   const { status } = useAuth();
   const now = useNow();
-  const { events, loadFailed, refreshing, reload } = useQueriedEvents(
+  const { events, loadFailed, refreshing, reload, queryKey } = useQueriedEvents(
     repository,
     area &&
       toForecastQuery(buildUpcomingRange(days), categoriesForSelection(selectedCategories), area),
   );
   const { viewsOf, thumbsUp } = useCardViews(events, refocusToken);
   const { counts, available } = thumbsUp;
-  const countsFailed = events !== null && (counts.failed || (!available && status !== 'restoring'));
-  const ranking = events && counts.listed && rankTideWatch(events, counts.listed, now);
+  // Events that are read again may be others: until those have been counted, the list stays.
+  const [listed, keep] = useOwnedState<typeof counts.listed>(queryKey, null);
+  if (events && counts.listed && counts.listed !== listed) keep(counts.listed);
+  const countsFailed =
+    events !== null && ((counts.failed && !listed) || (!available && status !== 'restoring'));
+  const ranking = events && listed && rankTideWatch(events, listed, now);
 
   return {
     /** Null while the events or their counts are missing. */

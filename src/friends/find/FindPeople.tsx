@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type KeptTyping } from '@/auth/useKeptTyping';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { SEARCH_MAX } from '@/data/members/friend-discovery-repository';
 import { type FoundMember } from '@/data/members/member-records';
@@ -29,11 +30,12 @@ interface FindPeopleProps {
     'notice' | 'pending' | 'findUsername' | 'relationTo' | 'compare' | 'sendRequest'
   >;
   kit?: PhotoKit;
+  typing: KeptTyping<string>;
 }
 
-export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
+export function FindPeople({ discovery, friends, kit, typing }: FindPeopleProps) {
   const wraps = useLargeText();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(() => typing.read() ?? '');
   const [found, setFound] = useState<{ searched: string; members: FoundMember[] }>();
   const [note, setNote] = useState<string | null>(null);
   const { busy, run } = useBusyWork();
@@ -77,6 +79,7 @@ export function FindPeople({ discovery, friends, kit }: FindPeopleProps) {
             maxLength={SEARCH_MAX + 1}
             onChangeText={(typed) => {
               setText(typed);
+              typing.keep(typed);
               setNote(null);
             }}
             onSubmitEditing={() => void search()}

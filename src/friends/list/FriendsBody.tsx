@@ -1,3 +1,4 @@
+import { useKeptTyping } from '@/auth/useKeptTyping';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { Loading } from '@/design/Loading';
 import { Card } from '@/design/parts/Card';
@@ -44,6 +45,8 @@ export function FriendsBody({
   const state = useFriends(repository, reloadToken);
   const discoveryRepository = useFriendDiscoveryRepository(createDiscoveryRepository);
   const discovery = useFriendDiscovery(discoveryRepository, reloadToken);
+  // Here, since the card that it is typed in goes when the profile can’t be read again.
+  const typing = useKeptTyping<string>('people search');
 
   switch (state.profile.state) {
     case 'loading':
@@ -82,7 +85,7 @@ export function FriendsBody({
     case 'found':
       return (
         <>
-          <FindPeople discovery={discovery} friends={state} kit={kit} />
+          <FindPeople discovery={discovery} friends={state} kit={kit} typing={typing} />
           <Lists bios={discovery.bios} confirm={confirm} kit={kit} state={state} />
         </>
       );

@@ -103,6 +103,16 @@ test('lists stay while they are read again, and a failure does not', async () =>
   await settle();
 });
 
+test('a name being typed outlasts a return on which nothing can be read', async () => {
+  const { friends, refocus } = await show();
+  fireEvent.changeText(get('friends-search-input'), 'Bo Ke');
+  friends.readMyProfile.mockResolvedValueOnce({ outcome: 'failed' });
+  refocus(1);
+  await settle();
+  await press('friends-retry');
+  expect(get('friends-search-input')).toHaveDisplayValue('Bo Ke');
+});
+
 test('of two presses in one moment the first counts, and only its row reads "Requested"', async () => {
   const [friends, discovery] = [fakeFriends(), fakeDiscovery()];
   const members = [BO, CY].map((card) => ({
