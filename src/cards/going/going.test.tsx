@@ -187,7 +187,9 @@ it('knows of a press that was still being sent when its page was opened again', 
   going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   await press('going-toggle');
   await openList();
+  going.readGoing.mockReturnValueOnce(new Promise(() => {}));
   await change(ana);
+  expect(toggle()).toBeSelected();
   going.state.tally = { ...going.state.tally, mine: true };
   await act(async () => arrive());
   expect(toggle()).toBeSelected();

@@ -77,7 +77,8 @@ export function useGoing(
   const answer = load.value;
   const id = eventId ?? '';
   const latest = answer?.tally && { askedAt: answer.askedAt, tally: answer.tally };
-  const tally = latest && presses.current(id, latest);
+  const isUnknown = answer ? !latest : load.failed;
+  const tally = isUnknown ? undefined : presses.current(id, latest);
 
   async function toggle() {
     if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
@@ -88,7 +89,7 @@ export function useGoing(
   return {
     count: tally?.count ?? null,
     mine: tally?.mine ?? null,
-    reading: !answer && load.loading,
+    reading: !tally && load.loading,
     loadFailed: !answer && load.failed && !load.loading,
     uncounted: answer !== undefined && !answer.tally,
     busy: presses.busy(id),

@@ -105,6 +105,11 @@ it('is the same on every screen at every moment of a slow press', async () => {
 
   cards(page).press('a');
   both({ count: 6, mine: true, busy: true });
+  const opened = show('a');
+  expect(cards(opened).of('a')).toMatchObject({ count: 6, mine: true, busy: true });
+  await ana.fail('read a');
+  expect(cards(opened).of('a')).toMatchObject({ count: null, unavailable: true });
+  opened.unmount();
   cards(feed).press('a');
   expect(ana.waiting()).toEqual(['add a']);
   await ana.answer('add a');

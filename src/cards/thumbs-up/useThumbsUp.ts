@@ -76,7 +76,6 @@ export function useThumbsUpCounts(
   });
 
   const answer = load.value;
-  const failed = !answer && load.failed;
 
   function answerOn(eventId: string) {
     const tally = answer?.tallies.get(eventId);
@@ -85,12 +84,13 @@ export function useThumbsUpCounts(
 
   function of(eventId: string): ThumbsUpState {
     const latest = answerOn(eventId);
-    const tally = latest && presses.current(eventId, latest);
+    const loadFailed = answer ? !latest : load.failed;
+    const tally = loadFailed ? undefined : presses.current(eventId, latest);
     return {
       count: tally?.count ?? null,
       mine: tally?.mine ?? null,
       reading: !tally && load.loading,
-      loadFailed: failed || (answer !== undefined && !tally),
+      loadFailed,
       busy: presses.busy(eventId),
       failed: presses.problem(eventId, latest) !== null,
     };
@@ -107,7 +107,7 @@ export function useThumbsUpCounts(
     toggle,
     reload: load.reload,
     listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
-    failed: failed && !load.loading,
+    failed: !answer && load.failed && !load.loading,
   };
 }
 
