@@ -257,6 +257,7 @@ describe('the list', () => {
     going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
     await press('going-toggle');
     await openList();
+    expect(screen.queryByTestId('going-list-empty')).toBeNull();
     going.state.entries = [entry(brass)];
     await act(async () => arrive());
     expect(rows()).toEqual([`going-row-${brass.id}`]);

@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type MarkKind, nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
@@ -18,7 +16,13 @@ export interface MarkAnswer {
   tally: MarkTally;
 }
 
-interface Mark {
+/** Of a list that tells nothing of others. */
+export const ownAnswer = (askedAt: number, mine: boolean): MarkAnswer => ({
+  askedAt,
+  tally: { count: null, mine },
+});
+
+export interface Mark {
   /** As pressed, then as counted; absent after a first press that failed. */
   tally?: MarkTally;
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
@@ -103,16 +107,4 @@ export function usePressedMarks(
     },
     press,
   };
-}
-
-/**
- * For a list of what is marked: reads it again once a press has ended that was under way as it was
- * asked for. Take the time for each reading from here.
- */
-export function useMarkedList(kind: MarkKind, reload: () => void): () => number {
-  const askedAt = useRef(0);
-  useSharedWork(kind, ({ begunAt }) => {
-    if (begunAt < askedAt.current) reload();
-  });
-  return () => (askedAt.current = nextMoment());
 }

@@ -1,8 +1,8 @@
 import { useAuth } from '@/auth/AuthProvider';
+import { ownAnswer } from '@/cards/marks/usePressedMarks';
 import { nextMoment } from '@/cards/marks/useSharedWork';
 import {
   FAVORITE_ACCOUNT_NOTE,
-  savedAnswer,
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
@@ -38,7 +38,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
   const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);
 
   return (eventId) => {
-    const answer = favorites && savedAnswer(favorites.askedAt, favorites.ids.has(eventId));
+    const answer = favorites && ownAnswer(favorites.askedAt, favorites.ids.has(eventId));
     const saved = presses.current(eventId, answer)?.mine;
     return {
       saved,

@@ -1,6 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
-import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { ownAnswer, usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { nextMoment } from '@/cards/marks/useSharedWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -35,12 +35,6 @@ export function useFavoritePresses(
   });
 }
 
-/** Nobody is told how many others have saved an event. */
-export const savedAnswer = (askedAt: number, mine: boolean) => ({
-  askedAt,
-  tally: { count: null, mine },
-});
-
 export interface FavoriteToggleState {
   /** Undefined until it is known. */
   saved: boolean | undefined;
@@ -62,7 +56,7 @@ export function useFavoriteToggle(
       refresh,
       read: async () => {
         const askedAt = nextMoment();
-        return savedAnswer(askedAt, await repository!.isFavorite(eventId!));
+        return ownAnswer(askedAt, await repository!.isFavorite(eventId!));
       },
     },
     { newKey: 'clear' },
