@@ -65,8 +65,10 @@ export function useMyGoing(
       await secondTap;
     },
     says: () => GOING_LIST_REMOVE_FAILED,
-    isMarked: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
-    reload: list.reload,
+    read: async (id) => ({
+      count: null,
+      mine: (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
+    }),
   });
 
   // A list that was asked for before a removal still holds the event.
@@ -91,6 +93,7 @@ export function useMyGoing(
         says: GOING_LIST_REMOVE_FAILED,
         isMadeIn: (going) => !going.some(({ eventId }) => left.includes(eventId)),
       });
+      list.reload();
     }
   }
 

@@ -61,7 +61,7 @@ interface SharedWork<State> {
  */
 export function useSharedWork<State>(
   kind: Kind,
-  onEnded: (work: Work<State>) => void,
+  onEnded: (work: Work<State>) => void = () => {},
 ): SharedWork<State> {
   const member = useAuth().user?.id;
   const key = `${kind} ${member}`;

@@ -22,7 +22,7 @@ export interface CardSave {
 export function useCardFavorites(reloadToken: unknown): (eventId: string) => CardSave {
   const { status } = useAuth();
   const repository = useFavoritesRepository();
-  const { value: favorites, reload } = useKeyedLoad({
+  const { value: favorites } = useKeyedLoad({
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
@@ -32,7 +32,7 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
       return { askedAt, ids: new Set(events.map(({ id }) => id)) };
     },
   });
-  const presses = useFavoritePresses(repository, reload);
+  const presses = useFavoritePresses(repository);
   const canSave = status === 'signed-in' && repository !== undefined;
   /** The card on which a visitor without an account pressed last. */
   const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);

@@ -63,9 +63,8 @@ describe('one event', () => {
     act(() => result.current.toggle());
     await ana.answer('is a', true);
     await ana.fail('add a');
-    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
     await ana.fail('is a');
-    expect(result.current.failed).toBe(true);
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
     act(() => result.current.toggle());
     expect(ana.waiting()).toEqual(['remove a']);
     expect(result.current).toMatchObject({ saved: false, failed: false });
@@ -77,9 +76,8 @@ describe('one event', () => {
     await ana.answer('is a', false);
     act(() => result.current.toggle());
     await ana.fail('add a');
-    expect(result.current).toMatchObject({ saved: false, failed: true });
     await ana.answer('is a', true);
-    expect(result.current).toMatchObject({ saved: true, failed: false });
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: false });
   });
 
   it('asks anew for another event', async () => {
@@ -146,6 +144,7 @@ describe('the cards of a list', () => {
     act(() => result.current('a').onPress());
     expect(result.current('a')).toMatchObject({ saved: false, busy: true, note: null });
     await ana.fail('remove a');
+    await ana.answer('is a', true);
     expect(result.current('a')).toMatchObject({ saved: true, note: FAVORITE_FAILED_NOTE });
     expect(result.current('b').note).toBeNull();
     act(() => result.current('a').onPress());
@@ -243,6 +242,8 @@ it('never says that nothing is saved while the first save is on its way', async 
   act(() => result.current.page.toggle());
   await ana.answer('list', [over]);
   expect(result.current.list).toBeUndefined();
+  await ana.answer('is a', false);
   await ana.fail('add a');
+  await ana.answer('is a', false);
   expect(result.current.list).toEqual([]);
 });

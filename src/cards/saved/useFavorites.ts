@@ -22,16 +22,12 @@ export function useFavoritesRepository(
 }
 
 /** Sends a press on a save control, whichever shows it. */
-export function useFavoritePresses(
-  repository: FavoritesRepository | undefined,
-  reload: () => void,
-) {
+export function useFavoritePresses(repository: FavoritesRepository | undefined) {
   return usePressedMarks('saved', {
     send: (eventId, save) =>
       save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
     says: () => FAVORITE_FAILED_NOTE,
-    isMarked: (eventId) => repository!.isFavorite(eventId),
-    reload,
+    read: async (eventId) => ({ count: null, mine: await repository!.isFavorite(eventId) }),
   });
 }
 
@@ -49,7 +45,7 @@ export function useFavoriteToggle(
   eventId?: string,
   refresh?: unknown,
 ): FavoriteToggleState {
-  const { value: answer, reload } = useKeyedLoad(
+  const { value: answer } = useKeyedLoad(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
@@ -61,7 +57,7 @@ export function useFavoriteToggle(
     },
     { newKey: 'clear' },
   );
-  const presses = useFavoritePresses(repository, reload);
+  const presses = useFavoritePresses(repository);
   if (!repository || !eventId)
     return { saved: undefined, busy: false, failed: false, toggle: () => {} };
 

@@ -61,18 +61,11 @@ export function useThumbsUpCounts(
     },
     { newKey: 'clear' },
   );
-  const readTally = async (id: string) =>
-    (await repository?.readThumbsUp([id]))?.find(({ eventId }) => eventId === id);
   const presses = usePressedMarks('thumbs-up', {
-    async send(eventId, mine) {
-      if (mine) await repository?.addThumbsUp(eventId);
-      else await repository?.removeThumbsUp(eventId);
-      // Others may have pressed since the list was read.
-      return readTally(eventId).catch(() => undefined);
-    },
+    send: (id, mine) => (mine ? repository!.addThumbsUp(id) : repository!.removeThumbsUp(id)),
+    read: async (id) =>
+      (await repository!.readThumbsUp([id])).find(({ eventId }) => eventId === id),
     says: () => THUMBS_UP_FAILED_NOTE,
-    isMarked: async (eventId) => (await readTally(eventId))?.mine,
-    reload: load.reload,
   });
 
   const answer = load.value;
