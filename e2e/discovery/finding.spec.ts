@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
-import { shown } from '../support/steps';
+import { holdBack, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const cards = (page: Page) => shown(page, /^event-card-[0-9a-f]/);
@@ -118,9 +118,7 @@ test('brings Tide Watch back after a failure', async ({ page, backend }) => {
   await page.getByTestId('tide-watch-button').click();
   await expect(page.getByTestId('tide-watch-counts-failed')).toBeVisible();
 
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/event_thumbs_up_counts', (route) => held.then(() => route.continue()));
+  const answer = await holdBack(page, '**/event_thumbs_up_counts');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByTestId('tide-watch-summary')).toHaveText('Reading the tide…');
   answer();

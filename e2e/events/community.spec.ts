@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
-import { loseAnswer, pickFile, press, shown } from '../support/steps';
+import { holdBack, loseAnswer, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 /** A Saturday on the coast, while somebody's yard sale is on. */
@@ -170,9 +170,7 @@ test('takes the member’s name off their posts, though it never heard that it i
 
 test('shows on the card and on the event’s page what is being sent from the other', async ({
   page,
-  backend,
 }) => {
-  const slowly = (path: string) => backend.answer({ path, delayMs: 2500 });
   const isBusy = (control: Locator, busy = true) =>
     expect(control).toHaveAttribute('aria-busy', `${busy}`);
   await signIn(page);
@@ -181,27 +179,30 @@ test('shows on the card and on the event’s page what is being sent from the ot
   await acceptTerms(page);
   const count = Number(await card('thumbs-up-card-count').textContent());
 
-  await slowly('/rest/v1/event_thumbs_up');
+  const sendThumb = await holdBack(page, '**/event_thumbs_up');
   await card('thumbs-up-card').click();
   await card('event-card').click();
   const thumb = shown(page, 'thumbs-up-toggle');
   await expect(thumb).toContainText(`${count + 1}`);
   await isBusy(thumb);
+  sendThumb();
   await isBusy(thumb, false);
   await expect(thumb).toHaveAttribute('aria-pressed', 'true');
 
-  await slowly('/rest/v1/rpc/set_not_happening');
+  const sendReport = await holdBack(page, '**/rpc/set_not_happening');
   await press(page, 'community-not-happening-toggle');
   await page.goBack();
   await isOn(card, 'thumbs-up-card');
   await isBusy(card('card-not-happening-toggle'));
+  sendReport();
   await isOn(card, 'card-not-happening-toggle');
 
-  await slowly('/rest/v1/rpc/create_beacon_sighting');
+  const sendPhoto = await holdBack(page, '**/rpc/create_beacon_sighting');
   await card('card-spot').click();
   await choosePhoto(page, PHOTO);
   await card('event-card').click();
   await expect(shown(page, 'community-spot-sending')).toBeVisible();
   await expect(shown(page, 'community-spot')).toBeHidden();
+  sendPhoto();
   await expect(shown(page, 'community-spot-note')).toContainText('Saltmere has your photo');
 });

@@ -10,6 +10,14 @@ export async function press(page: Page, ...testIDs: (string | RegExp)[]) {
   for (const testID of testIDs) await shown(page, testID).click();
 }
 
+/** The next request to this address waits until the function that comes back is called. */
+export async function holdBack(page: Page, url: string): Promise<() => void> {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(url, (route) => held.then(() => route.continue()), { times: 1 });
+  return letGo;
+}
+
 /** Leaves a page of the Account tab by its own Back. */
 export const goBack = (page: Page) => press(page, 'account-page-back');
 

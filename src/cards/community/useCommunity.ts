@@ -20,7 +20,6 @@ import {
 
 export interface CommunityList {
   of: (eventId: string) => CommunitySignals | null;
-  loadFailed: boolean;
   reporting: (eventId: string) => boolean;
   /** Until the next report, or a reading that has it. */
   reportFailed: (eventId: string) => boolean;
@@ -81,7 +80,6 @@ export function useCommunityList(
 
   return {
     of,
-    loadFailed: load.failed,
     reporting: (eventId) => {
       const report = reports.of(eventId);
       if (!report || report.endedAt === Infinity) return report !== undefined;
@@ -137,7 +135,6 @@ export function useCommunityList(
 
 export interface EventCommunity {
   signals: CommunitySignals | null;
-  loadFailed: boolean;
   reporting: boolean;
   reportFailed: boolean;
   setNotHappening: (active: boolean) => void;
@@ -153,7 +150,6 @@ export function useEventCommunity(
   const list = useCommunityList(repository, [eventId]);
   return {
     signals: list.of(eventId),
-    loadFailed: list.loadFailed,
     reporting: list.reporting(eventId),
     reportFailed: list.reportFailed(eventId),
     setNotHappening: (active) => list.setNotHappening(eventId, active),

@@ -53,13 +53,7 @@ export function GoingToggle({
   const going = useGoing(
     open ? repository : undefined,
     open ? event.id : undefined,
-    {
-      onLeft: (eventId) => void reminders.forget([eventId]),
-      onLeaveFailed: (eventId) => {
-        if (reminders.leadFor(eventId) !== null)
-          void reminders.reconcile(repository!.listMyGoing());
-      },
-    },
+    (eventId) => void reminders.forget([eventId]),
     reloadToken,
   );
   const [visitorPressed, setVisitorPressed] = useState(false);

@@ -180,6 +180,18 @@ it('reminds no more of an event that was left, though the answer to that was los
   expect(notifications()).toEqual([]);
 });
 
+it('keeps the reminder of whoever was signed out before they could leave', async () => {
+  const ana = { ...authOf('ana'), getAccessToken: jest.fn(async () => 'ana' as string | null) };
+  const { going, notifications } = await show(ana, backend({ mine: true }));
+  await press('reminder-offer');
+  ana.getAccessToken.mockResolvedValue(null);
+  going.removeGoing.mockRejectedValueOnce(new Error('nobody is signed in'));
+  // As a visitor is told.
+  going.state.tally = { ...going.state.tally, mine: false };
+  await press('going-toggle');
+  expect(notifications()).toHaveLength(1);
+});
+
 it('knows of a press that was still being sent when its page was opened again', async () => {
   const ana = authOf('ana');
   const { going, change, openList } = await show(ana);
@@ -187,7 +199,9 @@ it('knows of a press that was still being sent when its page was opened again', 
   going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   await press('going-toggle');
   await openList();
+  going.readGoing.mockReturnValueOnce(new Promise(() => {}));
   await change(ana);
+  expect(toggle()).toBeSelected();
   going.state.tally = { ...going.state.tally, mine: true };
   await act(async () => arrive());
   expect(toggle()).toBeSelected();
@@ -255,6 +269,7 @@ describe('the list', () => {
     going.addGoing.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
     await press('going-toggle');
     await openList();
+    expect(screen.queryByTestId('going-list-empty')).toBeNull();
     going.state.entries = [entry(brass)];
     await act(async () => arrive());
     expect(rows()).toEqual([`going-row-${brass.id}`]);

@@ -32,18 +32,12 @@ export interface GoingState {
   reload: () => void;
 }
 
-interface LeavingListeners {
-  /** The member no longer goes. */
-  onLeft?: (eventId: string) => void;
-  /** That could not be sent, or its answer was lost. */
-  onLeaveFailed?: (eventId: string) => void;
-}
-
 /** How many go to an event, and whether the member does. */
 export function useGoing(
   repository: GoingRepository | undefined,
   eventId: string | undefined,
-  { onLeft, onLeaveFailed }: LeavingListeners = {},
+  /** The member no longer goes. */
+  onLeft?: (eventId: string) => void,
   refresh?: unknown,
 ): GoingState {
   const readTally = async (id: string) =>
@@ -62,38 +56,35 @@ export function useGoing(
     { newKey: 'clear' },
   );
   const presses = usePressedMarks('going', {
-    async send(id, mine) {
-      await (mine ? repository!.addGoing(id) : repository!.removeGoing(id));
-      if (!mine) onLeft?.(id);
-      // Others may have pressed since the count was read.
-      return readTally(id).catch(() => undefined);
-    },
+    send: (id, mine) => (mine ? repository!.addGoing(id) : repository!.removeGoing(id)),
+    read: readTally,
     says: (problem) =>
       (problem as Error).message === GOING_NOT_OPEN ? GOING_CLOSED_NOTE : GOING_FAILED_NOTE,
-    isMarked: async (id) => (await readTally(id))?.mine,
-    reload: load.reload,
+    onArrived: (id, mine) => {
+      if (!mine) onLeft?.(id);
+    },
   });
 
   const answer = load.value;
   const id = eventId ?? '';
   const latest = answer?.tally && { askedAt: answer.askedAt, tally: answer.tally };
-  const tally = latest && presses.current(id, latest);
+  const isUnknown = answer ? !latest : load.failed;
+  const tally = isUnknown ? undefined : presses.current(id, latest);
 
-  async function toggle() {
-    if (!tally) return load.failed && !load.loading ? load.reload() : undefined;
-    const { mine } = tally;
-    if ((await presses.press(id, !mine, latest)) === false && mine) onLeaveFailed?.(id);
+  function toggle() {
+    if (tally) void presses.press(id, !tally.mine, latest);
+    else if (load.failed && !load.loading) load.reload();
   }
 
   return {
     count: tally?.count ?? null,
     mine: tally?.mine ?? null,
-    reading: !answer && load.loading,
+    reading: !tally && load.loading,
     loadFailed: !answer && load.failed && !load.loading,
     uncounted: answer !== undefined && !answer.tally,
     busy: presses.busy(id),
     problem: presses.problem(id, latest),
-    toggle: () => void toggle(),
+    toggle,
     reload: load.reload,
   };
 }

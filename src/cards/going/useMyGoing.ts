@@ -1,7 +1,7 @@
 import { GOING_LIST_REMOVE_FAILED } from '@/cards/going/going-words';
-import { useMarkedList, usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { useMarkedList } from '@/cards/marks/useMarkedList';
+import { ownAnswer, usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
@@ -48,19 +48,16 @@ export function useMyGoing(
     repository,
     null,
   );
-  const { value, failed, reload } = useKeyedLoad({
-    owner: repository,
-    key: repository ? 'going' : null,
+  const list = useMarkedList('going', {
+    repository,
     refresh: reloadToken,
-    read: async () => {
-      const askedAt = askNow();
+    read: () => {
       const going = repository!.listMyGoing();
       onRead?.(going);
-      return { askedAt, entries: await going };
+      return going;
     },
+    eventIdOf: ({ eventId }) => eventId,
   });
-
-  const askNow = useMarkedList('going', reload);
   const marks = usePressedMarks('going', {
     async send(eventId) {
       const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
@@ -68,16 +65,15 @@ export function useMyGoing(
       await secondTap;
     },
     says: () => GOING_LIST_REMOVE_FAILED,
-    isMarked: async (id) => (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
-    reload,
+    read: async (id) => ({
+      count: null,
+      mine: (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
+    }),
   });
 
   // A list that was asked for before a removal still holds the event.
-  const isGoing = (eventId: string) => {
-    const listed = { askedAt: value!.askedAt, tally: { count: null, mine: true } };
-    return marks.current(eventId, listed)!.mine;
-  };
-  const entries = value?.entries.filter(({ eventId }) => marks.busy(eventId) || isGoing(eventId));
+  const isGoing = (eventId: string) => marks.current(eventId, ownAnswer(list.askedAt, true))!.mine;
+  const entries = list.entries?.filter(({ eventId }) => marks.busy(eventId) || isGoing(eventId));
   const upcoming: Event[] = [];
   const rest: string[] = [];
   entries?.forEach(({ eventId, event }) => {
@@ -97,19 +93,21 @@ export function useMyGoing(
         says: GOING_LIST_REMOVE_FAILED,
         isMadeIn: (going) => !going.some(({ eventId }) => left.includes(eventId)),
       });
+      list.reload();
     }
   }
 
+  const isKnown = entries !== undefined && !(list.isGrowing && upcoming.length === 0);
   return {
-    upcoming: entries && upcoming.sort(compareListedEvents),
+    upcoming: isKnown ? upcoming.sort(compareListedEvents) : undefined,
     rest,
-    failed,
-    refresh: reload,
+    failed: list.failed,
+    refresh: list.reload,
     remove: (eventId) => void removeAll([eventId]),
     removeRest: () => void removeAll(rest),
     removing: new Set(
       entries?.map(({ eventId }) => eventId).filter((id) => marks.busy(id) && !isGoing(id)),
     ),
-    removeFailed: failureToSay(failure, value?.entries) !== null,
+    removeFailed: failureToSay(failure, list.entries) !== null,
   };
 }

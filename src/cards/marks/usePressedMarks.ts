@@ -1,9 +1,10 @@
-import { useRef } from 'react';
-
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type MarkKind, nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
+import { withTimeout } from '@/common/time-limit';
+
+const LONGEST_LOOK_MS = 10_000;
 
 export interface MarkTally {
   /** How many members have left the mark; null where that is not told. */
@@ -18,7 +19,13 @@ export interface MarkAnswer {
   tally: MarkTally;
 }
 
-interface Mark {
+/** Of a list that tells nothing of others. */
+export const ownAnswer = (askedAt: number, mine: boolean): MarkAnswer => ({
+  askedAt,
+  tally: { count: null, mine },
+});
+
+export interface Mark {
   /** As pressed, then as counted; absent after a first press that failed. */
   tally?: MarkTally;
   /** Answers asked for after this know of the press. Infinite while it is being sent. */
@@ -28,14 +35,13 @@ interface Mark {
 }
 
 interface MarkPage {
-  /** May resolve to what the backend counts afterwards. */
-  send: (eventId: string, mine: boolean) => Promise<MarkTally | undefined | void>;
+  send: (eventId: string, mine: boolean) => Promise<void>;
+  /** What the backend holds of the event. */
+  read: (eventId: string) => Promise<MarkTally | undefined>;
   /** The page's sentence for a press that failed. */
   says: (problem: unknown) => string;
-  /** Whether the backend holds the mark, for a press that failed once its page had closed. */
-  isMarked: (eventId: string) => Promise<boolean | undefined>;
-  /** Reads again what the page shows: a press failed on some screen, or only its answer was lost. */
-  reload: () => void;
+  /** The backend has the press, even if its answer was lost. */
+  onArrived?: (eventId: string, mine: boolean) => void;
 }
 
 interface PressedMarks {
@@ -44,7 +50,10 @@ interface PressedMarks {
   busy: (eventId: string) => boolean;
   /** What is left to say of a press here that failed, until the next one or an answer that has it. */
   problem: (eventId: string, answer: MarkAnswer | undefined) => string | null;
-  /** Resolves to whether it went through; to nothing while the last press is being sent. */
+  /**
+   * Resolves to whether it went through; to nothing while the last press is being sent. Given the
+   * answer that the page shows, it counts again: others may have pressed since.
+   */
   press: (eventId: string, mine: boolean, answer?: MarkAnswer) => Promise<boolean | undefined>;
 }
 
@@ -55,18 +64,16 @@ function withMark({ count, mine }: MarkTally, next: boolean): MarkTally {
 
 /**
  * The marks that the member presses on events. Each shows at once on every screen and is sent, one
- * request per event at a time; a failed one goes back, until it is read again whether it arrived.
- * An answer asked for before a press was settled does not undo it.
+ * request per event at a time; one that has not arrived goes back. An answer asked for before a
+ * press was settled does not undo it.
  */
 export function usePressedMarks(
   kind: MarkKind,
-  { send, says, isMarked, reload }: MarkPage,
+  { send, read, says, onArrived }: MarkPage,
 ): PressedMarks {
-  const hasMember = useAuth().user !== undefined;
+  const { user, getAccessToken } = useAuth();
   const tellOnceClosed = useTellOnceClosed();
-  const marks = useSharedWork<Mark>(kind, ({ state }) => {
-    if (state.failed) reload();
-  });
+  const marks = useSharedWork<Mark>(kind);
 
   function current(eventId: string, answer: MarkAnswer | undefined) {
     const { tally, settledAt = 0 } = marks.of(eventId)?.state ?? {};
@@ -75,22 +82,35 @@ export function usePressedMarks(
     return tally.count === null && answer ? withMark(answer.tally, tally.mine) : tally;
   }
 
+  /** What the backend holds by now. Of whoever has signed out it would say that nothing is marked. */
+  async function look(eventId: string) {
+    const reading = async () => ((await getAccessToken?.()) ? read(eventId) : undefined);
+    return withTimeout(reading(), LONGEST_LOOK_MS).catch(() => undefined);
+  }
+
   async function press(eventId: string, mine: boolean, answer?: MarkAnswer) {
-    if (!hasMember) return undefined;
+    if (!user) return undefined;
     const before = marks.of(eventId)?.state;
     const tally = withMark(current(eventId, answer) ?? { count: null, mine }, mine);
-    const mark = await marks.start(eventId, { tally, settledAt: Infinity }, () =>
-      send(eventId, mine).then<Mark, Mark>(
-        (counted) => ({ tally: counted ?? tally, settledAt: nextMoment() }),
-        (problem: unknown) => {
+    const mark = await marks.start(eventId, { tally, settledAt: Infinity }, async () => {
+      let held: MarkTally | undefined;
+      try {
+        await send(eventId, mine);
+      } catch (problem) {
+        // Only the answer may have been lost.
+        held = await look(eventId);
+        if (held?.mine !== mine) {
           const failedAt = nextMoment();
           const isMadeIn = (now: MarkAnswer) => now.askedAt > failedAt && now.tally.mine === mine;
-          return { settledAt: 0, ...before, failed: { says: says(problem), isMadeIn } };
-        },
-      ),
-    );
-    if (mark?.failed)
-      tellOnceClosed(mark.failed.says, async () => (await isMarked(eventId)) === mine);
+          const known = held ? { tally: held, settledAt: failedAt } : { settledAt: 0, ...before };
+          return { ...known, failed: { says: says(problem), isMadeIn } };
+        }
+      }
+      onArrived?.(eventId, mine);
+      if (answer && !held) held = await look(eventId);
+      return { tally: held ?? tally, settledAt: nextMoment() };
+    });
+    if (mark?.failed) tellOnceClosed(mark.failed.says);
     return mark && !mark.failed;
   }
 
@@ -103,16 +123,4 @@ export function usePressedMarks(
     },
     press,
   };
-}
-
-/**
- * For a list of what is marked: reads it again once a press has ended that was under way as it was
- * asked for. Take the time for each reading from here.
- */
-export function useMarkedList(kind: MarkKind, reload: () => void): () => number {
-  const askedAt = useRef(0);
-  useSharedWork(kind, ({ begunAt }) => {
-    if (begunAt < askedAt.current) reload();
-  });
-  return () => (askedAt.current = nextMoment());
 }

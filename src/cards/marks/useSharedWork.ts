@@ -42,6 +42,8 @@ function follow(member: string | undefined) {
 interface SharedWork<State> {
   /** The last work on the event. Only the page that began it, its own, tells how it went. */
   of: (eventId: string) => (Work<State> & { isOwn: boolean }) | undefined;
+  /** The last on each event. */
+  all: () => readonly Work<State>[];
   /**
    * Does one thing at a time for each event: nothing while the last is under way. `work` never
    * rejects, it resolves to what it came to.
@@ -59,7 +61,7 @@ interface SharedWork<State> {
  */
 export function useSharedWork<State>(
   kind: Kind,
-  onEnded: (work: Work<State>) => void,
+  onEnded: (work: Work<State>) => void = () => {},
 ): SharedWork<State> {
   const member = useAuth().user?.id;
   const key = `${kind} ${member}`;
@@ -97,6 +99,7 @@ export function useSharedWork<State>(
       const work = board.get(eventId) as Work<State> | undefined;
       return work && { ...work, isOwn: work.page === page };
     },
+    all: () => [...board.values()] as Work<State>[],
     start,
   };
 }

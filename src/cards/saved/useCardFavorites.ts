@@ -1,8 +1,8 @@
 import { useAuth } from '@/auth/AuthProvider';
+import { ownAnswer } from '@/cards/marks/usePressedMarks';
 import { nextMoment } from '@/cards/marks/useSharedWork';
 import {
   FAVORITE_ACCOUNT_NOTE,
-  savedAnswer,
   useFavoritePresses,
   useFavoritesRepository,
 } from '@/cards/saved/useFavorites';
@@ -22,7 +22,7 @@ export interface CardSave {
 export function useCardFavorites(reloadToken: unknown): (eventId: string) => CardSave {
   const { status } = useAuth();
   const repository = useFavoritesRepository();
-  const { value: favorites, reload } = useKeyedLoad({
+  const { value: favorites } = useKeyedLoad({
     owner: repository,
     key: repository ? 'favorites' : null,
     refresh: reloadToken,
@@ -32,13 +32,13 @@ export function useCardFavorites(reloadToken: unknown): (eventId: string) => Car
       return { askedAt, ids: new Set(events.map(({ id }) => id)) };
     },
   });
-  const presses = useFavoritePresses(repository, reload);
+  const presses = useFavoritePresses(repository);
   const canSave = status === 'signed-in' && repository !== undefined;
   /** The card on which a visitor without an account pressed last. */
   const [wanted, setWanted] = useOwnedState<string | null>(canSave, null);
 
   return (eventId) => {
-    const answer = favorites && savedAnswer(favorites.askedAt, favorites.ids.has(eventId));
+    const answer = favorites && ownAnswer(favorites.askedAt, favorites.ids.has(eventId));
     const saved = presses.current(eventId, answer)?.mine;
     return {
       saved,

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
 
 import { useCardFavorites } from '@/cards/saved/useCardFavorites';
 import {
@@ -18,8 +19,6 @@ import { sampleEvent } from '@test/event-samples';
 
 jest.mock('@/data/marks/favorites-repository');
 
-const NOON = new Date('2026-03-06T12:00:00-06:00');
-
 const OPERATIONS = {
   listFavorites: 'list',
   listStatusNotices: 'notices',
@@ -30,6 +29,9 @@ const OPERATIONS = {
 const { signIn, signOut, restore, createRepository, wrapper } =
   deferredMemberRepositories<FavoritesRepository>(OPERATIONS);
 type Member = ReturnType<typeof signIn>;
+const atNoon = (props: { children: ReactNode }) => (
+  <NowProvider now={new Date('2026-03-06T12:00:00-06:00')}>{wrapper(props)}</NowProvider>
+);
 
 beforeEach(() => {
   signOut();
@@ -61,9 +63,8 @@ describe('one event', () => {
     act(() => result.current.toggle());
     await ana.answer('is a', true);
     await ana.fail('add a');
-    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
     await ana.fail('is a');
-    expect(result.current.failed).toBe(true);
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: true });
     act(() => result.current.toggle());
     expect(ana.waiting()).toEqual(['remove a']);
     expect(result.current).toMatchObject({ saved: false, failed: false });
@@ -75,9 +76,8 @@ describe('one event', () => {
     await ana.answer('is a', false);
     act(() => result.current.toggle());
     await ana.fail('add a');
-    expect(result.current).toMatchObject({ saved: false, failed: true });
     await ana.answer('is a', true);
-    expect(result.current).toMatchObject({ saved: true, failed: false });
+    expect(result.current).toMatchObject({ saved: true, busy: false, failed: false });
   });
 
   it('asks anew for another event', async () => {
@@ -144,6 +144,7 @@ describe('the cards of a list', () => {
     act(() => result.current('a').onPress());
     expect(result.current('a')).toMatchObject({ saved: false, busy: true, note: null });
     await ana.fail('remove a');
+    await ana.answer('is a', true);
     expect(result.current('a')).toMatchObject({ saved: true, note: FAVORITE_FAILED_NOTE });
     expect(result.current('b').note).toBeNull();
     act(() => result.current('a').onPress());
@@ -213,9 +214,7 @@ it('shows a press wherever the member goes before it was sent', async () => {
       cards: useCardFavorites(0),
       page: useFavoriteToggle(ana.repository, 'a').saved,
     }),
-    {
-      wrapper: ({ children }) => <NowProvider now={NOON}>{wrapper({ children })}</NowProvider>,
-    },
+    { wrapper: atNoon },
   );
   const other = sampleEvent({ id: 'b' });
   await ana.answer('list', [other]);
@@ -228,4 +227,23 @@ it('shows a press wherever the member goes before it was sent', async () => {
   expect(ana.waiting()).toEqual(['list']);
   await ana.answer('list', [other, sampleEvent({ id: 'a' })]);
   expect(result.current).toMatchObject({ list: [{ id: 'a' }, { id: 'b' }], page: true });
+});
+
+it('never says that nothing is saved while the first save is on its way', async () => {
+  const ana = signIn('ana');
+  const over = sampleEvent({ id: 'over', startTime: '2026-03-05T19:00:00-06:00' });
+  const { result } = renderHook(
+    () => ({
+      list: useFavoritesList(ana.repository).events,
+      page: useFavoriteToggle(ana.repository, 'a'),
+    }),
+    { wrapper: atNoon },
+  );
+  act(() => result.current.page.toggle());
+  await ana.answer('list', [over]);
+  expect(result.current.list).toBeUndefined();
+  await ana.answer('is a', false);
+  await ana.fail('add a');
+  await ana.answer('is a', false);
+  expect(result.current.list).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
-import { usePressedMarks } from '@/cards/marks/usePressedMarks';
+import { ownAnswer, usePressedMarks } from '@/cards/marks/usePressedMarks';
 import { nextMoment } from '@/cards/marks/useSharedWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -22,24 +22,14 @@ export function useFavoritesRepository(
 }
 
 /** Sends a press on a save control, whichever shows it. */
-export function useFavoritePresses(
-  repository: FavoritesRepository | undefined,
-  reload: () => void,
-) {
+export function useFavoritePresses(repository: FavoritesRepository | undefined) {
   return usePressedMarks('saved', {
     send: (eventId, save) =>
       save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
     says: () => FAVORITE_FAILED_NOTE,
-    isMarked: (eventId) => repository!.isFavorite(eventId),
-    reload,
+    read: async (eventId) => ({ count: null, mine: await repository!.isFavorite(eventId) }),
   });
 }
-
-/** Nobody is told how many others have saved an event. */
-export const savedAnswer = (askedAt: number, mine: boolean) => ({
-  askedAt,
-  tally: { count: null, mine },
-});
 
 export interface FavoriteToggleState {
   /** Undefined until it is known. */
@@ -55,19 +45,19 @@ export function useFavoriteToggle(
   eventId?: string,
   refresh?: unknown,
 ): FavoriteToggleState {
-  const { value: answer, reload } = useKeyedLoad(
+  const { value: answer } = useKeyedLoad(
     {
       owner: repository,
       key: (repository && eventId) ?? null,
       refresh,
       read: async () => {
         const askedAt = nextMoment();
-        return savedAnswer(askedAt, await repository!.isFavorite(eventId!));
+        return ownAnswer(askedAt, await repository!.isFavorite(eventId!));
       },
     },
     { newKey: 'clear' },
   );
-  const presses = useFavoritePresses(repository, reload);
+  const presses = useFavoritePresses(repository);
   if (!repository || !eventId)
     return { saved: undefined, busy: false, failed: false, toggle: () => {} };
 

@@ -1,5 +1,4 @@
-import { useMarkedList } from '@/cards/marks/usePressedMarks';
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { useMarkedList } from '@/cards/marks/useMarkedList';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { type FavoritesRepository } from '@/data/marks/favorites-repository';
@@ -23,15 +22,16 @@ export function useFavoritesList(
   reloadToken = 0,
 ): FavoritesListState {
   const now = useNow();
-  const { value, failed, reload } = useKeyedLoad({
-    owner: repository,
-    key: repository ? 'favorites' : null,
+  const { entries, isGrowing, failed, reload } = useMarkedList('saved', {
+    repository,
     refresh: reloadToken,
-    read: () => {
-      askNow();
-      return repository!.listFavorites();
-    },
+    read: () => repository!.listFavorites(),
+    eventIdOf: ({ id }) => id,
   });
-  const askNow = useMarkedList('saved', reload);
-  return { events: value && upcomingFavorites(value, now), failed, refresh: reload };
+  const events = entries && upcomingFavorites(entries, now);
+  return {
+    events: isGrowing && events?.length === 0 ? undefined : events,
+    failed,
+    refresh: reload,
+  };
 }

@@ -90,9 +90,18 @@ it('puts a refused press back and says so until the next', async () => {
   press('a');
   expect(of('a')).toMatchObject({ count: 2, mine: false });
   await ana.fail('remove a');
+  await ana.fail('read a');
   expect(of('a')).toMatchObject({ count: 3, mine: true, note: 'failed' });
   press('a');
   expect(of('a')).toMatchObject({ count: 2, note: null });
+
+  await ana.fail('remove a');
+  await ana.fail('read a');
+  expect(of('a')).toMatchObject({ mine: true, note: 'failed' });
+  // It did arrive.
+  list.rerender({ ids: ['a'], token: 1 });
+  await ana.answer('read a', [tally('a', 2)]);
+  expect(of('a')).toMatchObject({ count: 2, mine: false, note: null });
 });
 
 it('is the same on every screen at every moment of a slow press', async () => {
@@ -105,6 +114,11 @@ it('is the same on every screen at every moment of a slow press', async () => {
 
   cards(page).press('a');
   both({ count: 6, mine: true, busy: true });
+  const opened = show('a');
+  expect(cards(opened).of('a')).toMatchObject({ count: 6, mine: true, busy: true });
+  await ana.fail('read a');
+  expect(cards(opened).of('a')).toMatchObject({ count: null, unavailable: true });
+  opened.unmount();
   cards(feed).press('a');
   expect(ana.waiting()).toEqual(['add a']);
   await ana.answer('add a');
@@ -114,10 +128,16 @@ it('is the same on every screen at every moment of a slow press', async () => {
   cards(feed).press('a');
   both({ count: 7, mine: false, busy: true });
   await ana.fail('remove a');
-  both({ count: 8, mine: true, busy: false });
+  await ana.answer('read a', [tally('a', 9, true)]);
+  both({ count: 9, mine: true, busy: false });
   expect([feed, page].map((screen) => cards(screen).of('a')!.note)).toEqual(['failed', null]);
-  // Only the answer may have been lost.
-  expect(ana.waiting().sort()).toEqual(['read a', 'read a b']);
+
+  cards(page).press('a');
+  await ana.fail('remove a');
+  // Only its answer was lost.
+  await ana.answer('read a', [tally('a', 8)]);
+  both({ count: 8, mine: false, busy: false, note: null });
+  expect(ana.waiting()).toEqual([]);
 });
 
 it('reads again where nothing could be read', async () => {
@@ -145,6 +165,7 @@ it('shows nothing of one member to the next, and what is under way to them alone
   await ana.answer('read a b', [tally('a', 3), tally('b', 0)]);
   press('a', 'b');
   await ana.fail('add b');
+  await ana.fail('read b');
 
   const read = [tally('a', 3), tally('b', 0)];
   const ben = signIn('ben');
@@ -214,5 +235,6 @@ it('stands by itself on a page, with what it has to say', async () => {
   press();
   expect(screen.getByTestId('thumbs-up-count')).toHaveTextContent('4');
   await ana.fail('add a');
+  await ana.fail('read a');
   expect(says('error')).toBe(true);
 });

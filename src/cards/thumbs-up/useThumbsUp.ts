@@ -61,22 +61,14 @@ export function useThumbsUpCounts(
     },
     { newKey: 'clear' },
   );
-  const readTally = async (id: string) =>
-    (await repository?.readThumbsUp([id]))?.find(({ eventId }) => eventId === id);
   const presses = usePressedMarks('thumbs-up', {
-    async send(eventId, mine) {
-      if (mine) await repository?.addThumbsUp(eventId);
-      else await repository?.removeThumbsUp(eventId);
-      // Others may have pressed since the list was read.
-      return readTally(eventId).catch(() => undefined);
-    },
+    send: (id, mine) => (mine ? repository!.addThumbsUp(id) : repository!.removeThumbsUp(id)),
+    read: async (id) =>
+      (await repository!.readThumbsUp([id])).find(({ eventId }) => eventId === id),
     says: () => THUMBS_UP_FAILED_NOTE,
-    isMarked: async (eventId) => (await readTally(eventId))?.mine,
-    reload: load.reload,
   });
 
   const answer = load.value;
-  const failed = !answer && load.failed;
 
   function answerOn(eventId: string) {
     const tally = answer?.tallies.get(eventId);
@@ -85,12 +77,13 @@ export function useThumbsUpCounts(
 
   function of(eventId: string): ThumbsUpState {
     const latest = answerOn(eventId);
-    const tally = latest && presses.current(eventId, latest);
+    const loadFailed = answer ? !latest : load.failed;
+    const tally = loadFailed ? undefined : presses.current(eventId, latest);
     return {
       count: tally?.count ?? null,
       mine: tally?.mine ?? null,
       reading: !tally && load.loading,
-      loadFailed: failed || (answer !== undefined && !tally),
+      loadFailed,
       busy: presses.busy(eventId),
       failed: presses.problem(eventId, latest) !== null,
     };
@@ -107,7 +100,7 @@ export function useThumbsUpCounts(
     toggle,
     reload: load.reload,
     listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
-    failed: failed && !load.loading,
+    failed: !answer && load.failed && !load.loading,
   };
 }
 

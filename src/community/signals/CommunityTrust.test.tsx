@@ -49,7 +49,7 @@ test('Not Happening, refused for the Terms, opens them', async () => {
   expect(requireAcceptance).toHaveBeenCalled();
 });
 
-test('Not Happening stays in sight while it is sent again, though nothing could be read', async () => {
+test('Not Happening stays in sight, though nothing could be read again', async () => {
   const { backend } = await open();
   const press = () => fireEvent.press(screen.getByTestId('community-not-happening-toggle'));
   press();
@@ -58,5 +58,6 @@ test('Not Happening stays in sight while it is sent again, though nothing could 
   press();
   expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
   await backend.answer('report e', undefined);
+  await backend.fail('signals e');
   expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
 });

@@ -41,10 +41,7 @@ export function CommunityTrust({
   const signedIn = useAuth().status === 'signed-in';
   const community = useEventCommunity(useCommunityRepository(createRepository), eventId);
   const { signals } = community;
-  // What the member does here, and what came of it, outlasts a reading that fails.
-  const { reporting, reportFailed, spotState } = community;
-  const isActedOn = reporting || reportFailed || spotState !== 'idle';
-  if (!signals || (community.loadFailed && !isActedOn)) return null;
+  if (!signals) return null;
   const group = { community, signals, signedIn };
   return (
     <View style={styles.stack} testID="community-trust">

@@ -61,6 +61,18 @@ it('stays while other events are counted, and when that fails', async () => {
   expect(ranking()).toBe('eac');
 });
 
+it('moves no card under the finger, though the answer to a press was lost', async () => {
+  const { counts, change } = await open();
+  change({ member: 'ana' });
+  await counts.answer(READ, tallies({ a: 3, b: 5, c: 3, d: 0, e: 3 }));
+  fireEvent.press(screen.getByTestId('thumbs-up-card-c'));
+  await counts.fail('add c');
+  await counts.answer('read c', [{ eventId: 'c', count: 4, mine: true }]);
+  expect(screen.getByTestId('thumbs-up-card-count-c')).toHaveTextContent('4');
+  expect(ranking()).toBe('beac');
+  expect(counts.waiting()).toEqual([]);
+});
+
 it('visibly tries again when the counts did not come', async () => {
   const { counts, listEvents } = await open();
   await counts.fail(READ);
