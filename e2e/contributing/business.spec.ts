@@ -294,7 +294,7 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   await expect(heading(page, 'Second Shop')).toBeVisible();
   expect(await rows(backend, 'business_profiles', { name: 'First Bar' })).toHaveLength(1);
   await press(page, 'tab-beacon');
-  await expect(shown(page, 'business-name')).toHaveValue('');
+  await expect(page.getByText('Publishing as Second Shop')).toBeVisible();
 });
 
 test('a setup that is opened again after a lost answer goes on with the same business', async ({

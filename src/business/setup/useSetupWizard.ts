@@ -8,7 +8,7 @@ import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
-import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
+import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
 import {
   changedFields,
   isNamedIn,
@@ -17,7 +17,7 @@ import {
 } from '@/business/setup/setup-fields';
 import { addPictures } from '@/business/setup/setup-pictures';
 import { setupDrafts } from '@/business/setup/stored-setup-drafts';
-import { type MadeBusiness, useFinish } from '@/business/setup/useFinish';
+import { useFinish } from '@/business/setup/useFinish';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
@@ -48,14 +48,16 @@ export function useSetupWizard({
   const { getAccessToken } = useAuth();
   const tellWhoeverIsAway = useTellOnceClosed(isFocused);
   const [draft, setDraft, draftNow] = useLatestState(first);
-  const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, goOn);
+  const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, (business) =>
+    onFinished(business, connectionId !== null),
+  );
   const [message, setMessage] = useState<string | null>(null);
   const keyBegunHere = useRef<string>(null);
   const { write } = useWrittenForm<BusinessSetupDraft>({
     names: () => [storageKey],
     isFree: isFocused && finishing !== 'here',
     takeOver(newer) {
-      setDraft(newer ?? newSetupDraft());
+      if (newer) setDraft(newer);
       keyBegunHere.current = null;
       setMessage(null);
     },
@@ -123,11 +125,6 @@ export function useSetupWizard({
       dropKeptPhoto(photos.cover);
     }
     return made;
-  }
-
-  function goOn(business: MadeBusiness) {
-    write(null);
-    onFinished(business, connectionId !== null);
   }
 
   async function finish() {
