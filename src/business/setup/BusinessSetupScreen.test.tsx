@@ -113,12 +113,13 @@ test.each<[Step[], string | null, boolean, object[]]>([
   },
 );
 
+/** With the only button where there is no such one. */
 const answerAlerts = (label: string) =>
   jest
     .spyOn(Alert, 'alert')
     .mockClear()
     .mockImplementation((_title, _message, buttons) =>
-      buttons!.find(({ text }) => text === label)?.onPress!(),
+      (buttons!.find(({ text }) => text === label) ?? buttons![0]!).onPress!(),
     );
 
 const LOGO = { uri: 'file:///logo.jpg', mimeType: 'image/jpeg' };
@@ -170,6 +171,25 @@ test('whoever is elsewhere can send the logo again, is told of the end, and begi
   upload.mockRestore();
   await open();
   expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(PROFILE.name);
+});
+
+test('after the app closed while the logo went up, another business begins with an empty form', async () => {
+  const { upload, arrive } = await leaveDuringFinish();
+  const manual = STORED.replace('page', 'manual');
+  await AsyncStorage.setItem(manual, (await AsyncStorage.getItem(STORED))!);
+  answerAlerts('OK');
+  await act(async () => arrive('https://pictures.example/logo.jpg'));
+
+  const { update } = fakeBusinesses();
+  const alert = answerAlerts('Try again');
+  upload.mockResolvedValueOnce('https://pictures.example/again.jpg');
+  render(<BusinessSetupScreen connectionId={null} onBack={() => {}} onFinished={() => {}} />, {
+    member: 'ann',
+  });
+  expect(await screen.findByTestId('business-name')).toHaveDisplayValue('');
+  expect(alert.mock.lastCall![1]).toContain('The Barn');
+  expect(update).toHaveBeenCalledWith('shed', { logoUrl: 'https://pictures.example/again.jpg' });
+  expect(await AsyncStorage.getItem(manual)).toBeNull();
 });
 
 test('a wizard on each tab goes on from the other, also during Finish, and with its business', async () => {

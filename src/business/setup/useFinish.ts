@@ -15,6 +15,8 @@ interface End {
 
 /** By stored draft, the page on which Finish was pressed. */
 const underWay = new Map<string, string>();
+export const isUnderWay = (draft: string) => underWay.has(draft);
+
 let madeCount = 0;
 const changes = createListeners();
 const ends = createListeners<End>();
@@ -57,7 +59,7 @@ export function useFinish(
   return {
     finishing: pressedOn && (pressedOn === page ? 'here' : 'elsewhere'),
     /** Or has ended, and another page is about to take the place of this one. */
-    isFinishing: () => underWay.has(draft) || isOver.current,
+    isFinishing: () => isUnderWay(draft) || isOver.current,
 
     /** `isSeen`: a page in front went on with the business. */
     begin: (send: () => Promise<BusinessResult<MadeBusiness>>) =>

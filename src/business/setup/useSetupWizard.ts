@@ -118,12 +118,11 @@ export function useSetupWizard({
   /** The draft stays on the phone until its pictures have gone up: the app may close. */
   async function send() {
     const made = await create();
-    const photos = draftNow();
-    if (made.ok && (await addPictures(repository, made.value.id, photos, getAccessToken))) {
+    if (!made.ok) return made;
+    const businessId = made.value.id;
+    await keep({ businessId });
+    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken }))
       await setupDrafts.remove(storageKey).catch(() => {});
-      dropKeptPhoto(photos.logo);
-      dropKeptPhoto(photos.cover);
-    }
     return made;
   }
 
