@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
 import * as photos from '@/data/business/business-photos';
+import { confirm } from '@/platform/dialogs/dialogs';
 import { fakeBusinesses, ok, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
@@ -171,6 +172,18 @@ test('whoever is elsewhere can send the logo again, is told of the end, and begi
   upload.mockRestore();
   await open();
   expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(PROFILE.name);
+});
+
+test('on Android, the question about the logo takes down no other', async () => {
+  const { arrive } = await leaveDuringFinish();
+  const alert = answerAlerts('Not now').mockImplementationOnce(() => {});
+  jest.replaceProperty(Platform, 'OS', 'android');
+  void confirm({ title: 'Delete it?', message: 'For good.', confirmLabel: 'Delete' });
+  await act(async () => arrive(null));
+  expect(alert).toHaveBeenCalledTimes(1);
+  await act(async () => alert.mock.lastCall![3]!.onDismiss!());
+  expect(alert.mock.calls[1]![0]).toBe('We couldn’t add your logo');
+  jest.restoreAllMocks();
 });
 
 test('after the app closed while the logo went up, another business begins with an empty form', async () => {

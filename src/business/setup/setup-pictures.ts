@@ -5,8 +5,7 @@ import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessFields } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
-import { whenInForeground } from '@/platform/app-state';
-import { choose } from '@/platform/dialogs/dialogs';
+import { choose, dialogTurn } from '@/platform/dialogs/dialogs';
 import { dropKeptPhoto } from '@/platform/photos/kept-photo';
 
 const NAMES = { logo: 'logo', cover: 'cover photo' };
@@ -64,8 +63,7 @@ export async function addPictures({
   }
 
   async function offer(missed: BusinessPicture[]): Promise<boolean> {
-    // An Android phone never shows a question that comes in the background.
-    await whenInForeground();
+    await dialogTurn();
     if ((await getToken()) === null) return false;
     return (await wantsToTryAgain(draft.name, missed)) ? add(missed) : true;
   }
