@@ -32,9 +32,13 @@ async function open(connectionId: string | null = 'page', member: Member = 'ann'
 
 const finish = () => act(async () => fireEvent.press(screen.getByTestId('business-finish')));
 
+/** A Finish asks twice. */
+const loseAnswers = (create: jest.Mock) =>
+  create.mockResolvedValueOnce(refused('network')).mockResolvedValueOnce(refused('network'));
+
 test('an untouched Page profile keeps its key over a lost answer, and nothing is stored after', async () => {
   const { create } = fakeBusinesses();
-  create.mockResolvedValueOnce(refused('network'));
+  loseAnswers(create);
   const first = await open();
   await finish();
   first.unmount();
@@ -47,7 +51,7 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
     create.mock.calls[0][1],
     'page',
   ];
-  expect(create.mock.calls).toEqual([sent, sent]);
+  expect(create.mock.calls).toEqual([sent, sent, sent]);
   expect(onFinished.mock.calls).toEqual([[{ id: 'shed' }, true]]);
 
   await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'Late'));
@@ -81,7 +85,7 @@ test.each<[Step[], string | null, boolean, object[]]>([
     const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed', hours: 'Late' };
     const key = STORED.replace('page', connectionId ?? 'manual');
     await AsyncStorage.setItem(key, JSON.stringify(draft));
-    create.mockResolvedValueOnce(refused('network'));
+    loseAnswers(create);
     let view = await open(connectionId);
     await finish();
 

@@ -107,9 +107,12 @@ export function useSetupWizard({
     if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
-    const made = await repository.create(fields, sent.clientKey, connectionId);
+    const ask = () => repository.create(fields, sent.clientKey, connectionId);
+    let made = await ask();
     if (!made.ok && !mayHaveArrived(made.reason))
       void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
+    // Only the answer may have been lost: the same key gives the same business again.
+    else if (!made.ok) made = await ask();
     if (!made.ok || !changed || !isSame) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
