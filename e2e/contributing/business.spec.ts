@@ -70,10 +70,8 @@ test.describe('a new member', () => {
     await press(page, 'business-finish');
     await expect(shown(page, 'business-setup-problem')).toContainText('website address');
     await shown(page, 'business-review-website').fill('porch.example');
-    await loseAnswer(page, 'rpc/business_create');
-    await press(page, 'business-finish');
-    await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
     await shown(page, 'business-review-hours').fill('Fridays');
+    await loseAnswer(page, 'rpc/business_create');
     await press(page, 'business-finish');
 
     await expect(shown(page, 'business-first-event')).toBeVisible();
@@ -285,6 +283,7 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   await press(page, 'business-category-shop', 'tab-beacon');
   await press(page, 'business-next', 'business-next', 'business-skip');
   await loseAnswer(page, 'rpc/business_create');
+  await loseAnswer(page, 'rpc/business_create');
   await press(page, 'business-finish');
   await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");
 
@@ -294,7 +293,7 @@ test('a setup goes on from the other tab, and after a lost answer makes a second
   await expect(heading(page, 'Second Shop')).toBeVisible();
   expect(await rows(backend, 'business_profiles', { name: 'First Bar' })).toHaveLength(1);
   await press(page, 'tab-beacon');
-  await expect(shown(page, 'business-name')).toHaveValue('');
+  await expect(page.getByText('Publishing as Second Shop')).toBeVisible();
 });
 
 test('a setup that is opened again after a lost answer goes on with the same business', async ({
@@ -305,6 +304,7 @@ test('a setup that is opened again after a lost answer goes on with the same bus
   await page.goto('/account/business/setup');
   await shown(page, 'business-name').fill('First Bar');
   await press(page, 'business-category-shop', 'business-next', 'business-next', 'business-skip');
+  await loseAnswer(page, 'rpc/business_create');
   await loseAnswer(page, 'rpc/business_create');
   await press(page, 'business-finish');
   await expect(shown(page, 'business-setup-problem')).toContainText("Couldn't reach Saltmere");

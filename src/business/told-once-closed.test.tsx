@@ -102,6 +102,8 @@ test.each<[Change, () => ReactElement, ...string[]]>([
   jest.mocked(notify).mockClear();
   unmount();
   await act(async () => fail());
+  // A setup asks twice.
+  await act(async () => fail());
   expect(jest.mocked(notify).mock.calls).toEqual([
     [{ title: "Couldn't reach Saltmere. Check your connection and try again." }],
   ]);

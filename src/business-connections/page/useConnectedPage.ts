@@ -67,10 +67,7 @@ export function useConnectedPage(
   useListedEventsSignal(state.status === 'loaded' ? state.imports : null);
 
   useEffect(() => {
-    const read = Promise.all([
-      repository.connections(connectionId),
-      repository.imports(connectionId),
-    ]);
+    const read = Promise.all([repository.connections(), repository.imports(connectionId)]);
     newestRead.current = read;
     void read.then((answers) => {
       if (newestRead.current !== read) return;

@@ -9,7 +9,7 @@ import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
-import { businessSubject, rememberShownChange } from '@/data/business/change-subjects';
+import { subjectsOf } from '@/data/business/change-subjects';
 import { forgetPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
 import { announcePublishedEvent } from '@/data/events/published-event';
@@ -118,10 +118,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
       const fields = eventFieldsOf(form);
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : rememberShownChange(
-            [form.clientKey, businessSubject(businessId)],
-            publishNew(form, fields),
-          ));
+        : rememberChange([form.clientKey, ...subjectsOf(businessId)], publishNew(form, fields)));
       if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
       return sent;
     },

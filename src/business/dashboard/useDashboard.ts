@@ -71,7 +71,7 @@ export function useDashboard(
       status !== 'postponed' ||
       (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
     const sent = canFollow && repository.setEventStatus(businessId, eventId, status, null);
-    const changed = sent ? await rememberChange([businessId, eventId], sent) : OUT_OF_REACH;
+    const changed = sent ? await rememberChange(eventId, sent) : OUT_OF_REACH;
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
     if (changed.ok) {
       setFailed(null);

@@ -6,17 +6,13 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
 import { beginSave } from '@/business/edit/save-turns';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
-import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
+import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessDashboard } from '@/data/business/business-records';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
-import {
-  businessSubject,
-  MY_BUSINESSES,
-  rememberShownChange,
-} from '@/data/business/change-subjects';
+import { dashboardSubject, MY_BUSINESSES, subjectsOf } from '@/data/business/change-subjects';
 import { reasonText } from '@/data/business/reason-words';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 
@@ -86,9 +82,9 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     const turn = beginSave(id);
     const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
     const saved = arrived.every(Boolean)
-      ? await rememberShownChange(
-          [MY_BUSINESSES, businessSubject(id)],
-          waitForChange(businessSubject(id)).then(() => send(turn)),
+      ? await rememberChange(
+          [MY_BUSINESSES, ...subjectsOf(id)],
+          waitForChange(dashboardSubject(id)).then(() => send(turn)),
         )
       : null;
     setSaving(false);

@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
 import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
 import { setupFieldsOf, whereLineOf } from '@/business/setup/setup-fields';
 import * as photos from '@/data/business/business-photos';
+import { confirm } from '@/platform/dialogs/dialogs';
 import { fakeBusinesses, ok, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
 
@@ -31,9 +32,13 @@ async function open(connectionId: string | null = 'page', member: Member = 'ann'
 
 const finish = () => act(async () => fireEvent.press(screen.getByTestId('business-finish')));
 
+/** A Finish asks twice. */
+const loseAnswers = (create: jest.Mock) =>
+  create.mockResolvedValueOnce(refused('network')).mockResolvedValueOnce(refused('network'));
+
 test('an untouched Page profile keeps its key over a lost answer, and nothing is stored after', async () => {
   const { create } = fakeBusinesses();
-  create.mockResolvedValueOnce(refused('network'));
+  loseAnswers(create);
   const first = await open();
   await finish();
   first.unmount();
@@ -46,7 +51,7 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
     create.mock.calls[0][1],
     'page',
   ];
-  expect(create.mock.calls).toEqual([sent, sent]);
+  expect(create.mock.calls).toEqual([sent, sent, sent]);
   expect(onFinished.mock.calls).toEqual([[{ id: 'shed' }, true]]);
 
   await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'Late'));
@@ -80,7 +85,7 @@ test.each<[Step[], string | null, boolean, object[]]>([
     const draft = { ...newSetupDraft(), step: 'review', name: 'The Shed', hours: 'Late' };
     const key = STORED.replace('page', connectionId ?? 'manual');
     await AsyncStorage.setItem(key, JSON.stringify(draft));
-    create.mockResolvedValueOnce(refused('network'));
+    loseAnswers(create);
     let view = await open(connectionId);
     await finish();
 
@@ -113,12 +118,13 @@ test.each<[Step[], string | null, boolean, object[]]>([
   },
 );
 
+/** With the only button where there is no such one. */
 const answerAlerts = (label: string) =>
   jest
     .spyOn(Alert, 'alert')
     .mockClear()
     .mockImplementation((_title, _message, buttons) =>
-      buttons!.find(({ text }) => text === label)?.onPress!(),
+      (buttons!.find(({ text }) => text === label) ?? buttons![0]!).onPress!(),
     );
 
 const LOGO = { uri: 'file:///logo.jpg', mimeType: 'image/jpeg' };
@@ -172,7 +178,38 @@ test('whoever is elsewhere can send the logo again, is told of the end, and begi
   expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(PROFILE.name);
 });
 
-test('a wizard on each tab goes on from the other, also during Finish, and begins anew after it', async () => {
+test('on Android, the question about the logo takes down no other', async () => {
+  const { arrive } = await leaveDuringFinish();
+  const alert = answerAlerts('Not now').mockImplementationOnce(() => {});
+  jest.replaceProperty(Platform, 'OS', 'android');
+  void confirm({ title: 'Delete it?', message: 'For good.', confirmLabel: 'Delete' });
+  await act(async () => arrive(null));
+  expect(alert).toHaveBeenCalledTimes(1);
+  await act(async () => alert.mock.lastCall![3]!.onDismiss!());
+  expect(alert.mock.calls[1]![0]).toBe('We couldn’t add your logo');
+  jest.restoreAllMocks();
+});
+
+test('after the app closed while the logo went up, another business begins with an empty form', async () => {
+  const { upload, arrive } = await leaveDuringFinish();
+  const manual = STORED.replace('page', 'manual');
+  await AsyncStorage.setItem(manual, (await AsyncStorage.getItem(STORED))!);
+  answerAlerts('OK');
+  await act(async () => arrive('https://pictures.example/logo.jpg'));
+
+  const { update } = fakeBusinesses();
+  const alert = answerAlerts('Try again');
+  upload.mockResolvedValueOnce('https://pictures.example/again.jpg');
+  render(<BusinessSetupScreen connectionId={null} onBack={() => {}} onFinished={() => {}} />, {
+    member: 'ann',
+  });
+  expect(await screen.findByTestId('business-name')).toHaveDisplayValue('');
+  expect(alert.mock.lastCall![1]).toContain('The Barn');
+  expect(update).toHaveBeenCalledWith('shed', { logoUrl: 'https://pictures.example/again.jpg' });
+  expect(await AsyncStorage.getItem(manual)).toBeNull();
+});
+
+test('a wizard on each tab goes on from the other, also during Finish, and with its business', async () => {
   const { create } = fakeBusinesses();
   const onFinished = jest.fn();
   const tabs = (front: number) => (
@@ -204,9 +241,7 @@ test('a wizard on each tab goes on from the other, also during Finish, and begin
   rerender(tabs(1));
   expect(screen.getByText('Finishing The Shed…')).toBeOnTheScreen();
   await act(async () => answer());
-  expect(onFinished.mock.calls).toEqual([[1]]);
-  rerender(tabs(0));
-  expect(names()[0]).toHaveDisplayValue('');
+  expect(onFinished.mock.calls).toEqual([[0], [1]]);
 });
 
 test.each([

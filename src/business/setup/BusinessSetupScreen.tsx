@@ -4,7 +4,9 @@ import { FORM_SCROLLING } from '@/business/kit/form-page';
 import { AboutStep } from '@/business/setup/AboutStep';
 import { ReviewStep } from '@/business/setup/ReviewStep';
 import { draftOfProfile, newSetupDraft } from '@/business/setup/setup-draft';
+import { addPictures } from '@/business/setup/setup-pictures';
 import { setupDraftKey, setupDrafts } from '@/business/setup/stored-setup-drafts';
+import { isUnderWay } from '@/business/setup/useFinish';
 import { type SetupRequest, useSetupWizard } from '@/business/setup/useSetupWizard';
 import { WhereStep } from '@/business/setup/WhereStep';
 import { WhoStep } from '@/business/setup/WhoStep';
@@ -39,11 +41,19 @@ export function BusinessSetupScreen({
   onFinished,
 }: BusinessSetupScreenProps) {
   const repository = useBusinessRepository();
-  const storageKey = setupDraftKey(useAuth().user?.id, connectionId);
+  const { user, getAccessToken } = useAuth();
+  const storageKey = setupDraftKey(user?.id, connectionId);
 
   async function loadDraft() {
-    const stored = await setupDrafts.load(storageKey).catch(() => null);
-    if (stored) return stored;
+    const draft = await setupDrafts.load(storageKey).catch(() => null);
+    const businessId = draft?.businessId;
+    // The app closed before the pictures of the last business had gone up. A Page has only that one.
+    if (repository && businessId && !connectionId && !isUnderWay(storageKey)) {
+      void addPictures({ repository, businessId, draft, getAccessToken, wereMissed: true });
+      await setupDrafts.remove(storageKey).catch(() => {});
+      return newSetupDraft();
+    }
+    if (draft) return draft;
     const profile = connectionId && (await loadProfile?.(connectionId).catch(() => null));
     return profile ? draftOfProfile(profile) : newSetupDraft();
   }

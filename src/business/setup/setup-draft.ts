@@ -29,6 +29,8 @@ export interface BusinessSetupDraft extends Record<(typeof SETUP_TEXTS)[number],
   clientKey: string;
   /** What each Finish sent whose answer is not known: its business may exist. */
   unanswered: BusinessFields[];
+  /** Once its business is made: only the pictures are still to be added. */
+  businessId: string | null;
   step: (typeof SETUP_STEPS)[number];
   category: BusinessCategory | '';
   presence: BusinessPresence;
@@ -47,6 +49,7 @@ export function newSetupDraft(): BusinessSetupDraft {
     ...storedTexts({}, SETUP_TEXTS),
     clientKey: newClientKey(),
     unanswered: [],
+    businessId: null,
     step: 'who',
     category: '',
     presence: 'place',

@@ -27,6 +27,7 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
     ...storedTexts(stored, SETUP_TEXTS),
     clientKey: isUuid(clientKey) ? clientKey : newClientKey(),
     unanswered: storedRows(stored.unanswered),
+    businessId: nonBlank(stored.businessId),
     step,
     category: setupCategoryOf(stored.category),
     presence: presence === 'multiple' || presence === 'service_area' ? presence : 'place',

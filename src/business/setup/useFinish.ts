@@ -7,11 +7,19 @@ export interface MadeBusiness {
   id: string;
 }
 
+interface End {
+  draft: string;
+  business: MadeBusiness;
+  isSeen: boolean;
+}
+
 /** By stored draft, the page on which Finish was pressed. */
 const underWay = new Map<string, string>();
+export const isUnderWay = (draft: string) => underWay.has(draft);
+
 let madeCount = 0;
 const changes = createListeners();
-const ends = createListeners<{ draft: string; business: MadeBusiness; isSeen: boolean }>();
+const ends = createListeners<End>();
 
 /** For whoever has read the member's businesses too early to know of one that took its time. */
 export const useMadeCount = () => useSyncExternalStore(changes.subscribe, () => madeCount);
@@ -29,7 +37,7 @@ async function whileUnderWay<Answer>(draft: string, page: string, work: () => Pr
 
 /**
  * A draft has one Finish at a time, which goes on once its page has closed. All pages of the draft
- * know of it, and the one in front at its end goes on with the business.
+ * know of it, and go on with the business at its end: an empty form would ask for a second one.
  */
 export function useFinish(
   draft: string,
@@ -40,25 +48,18 @@ export function useFinish(
   const pressedOn = useSyncExternalStore(changes.subscribe, () => underWay.get(draft));
   const isOver = useRef(false);
 
-  function goOn(business: MadeBusiness) {
+  const goOn = useEffectEvent((end: End) => {
+    if (end.draft !== draft) return;
+    if (isFocused) end.isSeen = true;
     isOver.current = true;
-    onFinished(business);
-  }
-  const goOnInFront = useEffectEvent(goOn);
-
-  useEffect(() => {
-    if (!isFocused) return;
-    return ends.subscribe((end) => {
-      if (end.draft !== draft) return;
-      end.isSeen = true;
-      goOnInFront(end.business);
-    });
-  }, [draft, isFocused]);
+    onFinished(end.business);
+  });
+  useEffect(() => ends.subscribe((end) => goOn(end)), []);
 
   return {
     finishing: pressedOn && (pressedOn === page ? 'here' : 'elsewhere'),
     /** Or has ended, and another page is about to take the place of this one. */
-    isFinishing: () => underWay.has(draft) || isOver.current,
+    isFinishing: () => isUnderWay(draft) || isOver.current,
 
     /** `isSeen`: a page in front went on with the business. */
     begin: (send: () => Promise<BusinessResult<MadeBusiness>>) =>
@@ -68,7 +69,6 @@ export function useFinish(
         madeCount += 1;
         const end = { draft, business: made.value, isSeen: false };
         ends.notify(end);
-        if (!end.isSeen) goOn(end.business);
         return { made, isSeen: end.isSeen };
       }),
   } as const;

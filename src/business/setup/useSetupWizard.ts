@@ -8,7 +8,7 @@ import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
-import { type BusinessSetupDraft, newSetupDraft } from '@/business/setup/setup-draft';
+import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
 import {
   changedFields,
   isNamedIn,
@@ -17,7 +17,7 @@ import {
 } from '@/business/setup/setup-fields';
 import { addPictures } from '@/business/setup/setup-pictures';
 import { setupDrafts } from '@/business/setup/stored-setup-drafts';
-import { type MadeBusiness, useFinish } from '@/business/setup/useFinish';
+import { useFinish } from '@/business/setup/useFinish';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { reasonText } from '@/data/business/reason-words';
@@ -48,14 +48,16 @@ export function useSetupWizard({
   const { getAccessToken } = useAuth();
   const tellWhoeverIsAway = useTellOnceClosed(isFocused);
   const [draft, setDraft, draftNow] = useLatestState(first);
-  const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, goOn);
+  const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, (business) =>
+    onFinished(business, connectionId !== null),
+  );
   const [message, setMessage] = useState<string | null>(null);
   const keyBegunHere = useRef<string>(null);
   const { write } = useWrittenForm<BusinessSetupDraft>({
     names: () => [storageKey],
     isFree: isFocused && finishing !== 'here',
     takeOver(newer) {
-      setDraft(newer ?? newSetupDraft());
+      if (newer) setDraft(newer);
       keyBegunHere.current = null;
       setMessage(null);
     },
@@ -105,9 +107,12 @@ export function useSetupWizard({
     if (sent.unanswered.length === 0) keyBegunHere.current = sent.clientKey;
     // Stored first: the app may close before the answer.
     await keep({ ...sent, unanswered: [...sent.unanswered, fields] });
-    const made = await repository.create(fields, sent.clientKey, connectionId);
+    const ask = () => repository.create(fields, sent.clientKey, connectionId);
+    let made = await ask();
     if (!made.ok && !mayHaveArrived(made.reason))
       void keep({ clientKey: before.clientKey, unanswered: before.unanswered });
+    // Only the answer may have been lost: the same key gives the same business again.
+    else if (!made.ok) made = await ask();
     if (!made.ok || !changed || !isSame) return made;
     const updated = await repository.update(made.value.id, changed);
     return updated.ok ? made : updated;
@@ -116,18 +121,12 @@ export function useSetupWizard({
   /** The draft stays on the phone until its pictures have gone up: the app may close. */
   async function send() {
     const made = await create();
-    const photos = draftNow();
-    if (made.ok && (await addPictures(repository, made.value.id, photos, getAccessToken))) {
+    if (!made.ok) return made;
+    const businessId = made.value.id;
+    await keep({ businessId });
+    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken }))
       await setupDrafts.remove(storageKey).catch(() => {});
-      dropKeptPhoto(photos.logo);
-      dropKeptPhoto(photos.cover);
-    }
     return made;
-  }
-
-  function goOn(business: MadeBusiness) {
-    write(null);
-    onFinished(business, connectionId !== null);
   }
 
   async function finish() {

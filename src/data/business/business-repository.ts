@@ -20,13 +20,11 @@ import {
   type PublishAnswer,
 } from '@/data/business/business-records';
 import {
-  businessSubject,
-  importsSubject,
+  dashboardSubject,
+  FACEBOOK_PAGES,
   MY_BUSINESSES,
-  noteShownBy,
-  ownerSubject,
-  publicPageSubject,
-  rememberShownChange,
+  PUBLIC_PAGES,
+  subjectsOf,
 } from '@/data/business/change-subjects';
 import { type EventBusiness } from '@/data/events/event';
 
@@ -65,12 +63,6 @@ const DASHBOARD = row({
   events: listOf(row({ eventId: text })),
 });
 
-/** A Page that is given a business has its imports turned on. */
-const subjectsOfLink = (connection: string) => [
-  ownerSubject(connection),
-  importsSubject(connection),
-];
-
 const refused = (reason: string) => ({ ok: false, reason }) as const;
 
 export const createDefaultBusinessRepository = whenConfigured(createBusinessRepository);
@@ -96,15 +88,10 @@ export function createBusinessRepository(
     return value !== undefined && fits(value) ? { ok: true, value } : refused('bad-answer');
   }
 
-  /** For what shows on the dashboard. */
   const change = <Value = unknown>(
     p_business: string,
     ...[name, body, fits]: Parameters<typeof rpc>
-  ) =>
-    rememberShownChange(
-      businessSubject(p_business),
-      rpc<Value>(name, { p_business, ...body }, fits),
-    );
+  ) => rememberChange(subjectsOf(p_business), rpc<Value>(name, { p_business, ...body }, fits));
 
   return {
     mine: () =>
@@ -115,7 +102,7 @@ export function createBusinessRepository(
     /** The same client key gives the same business again. */
     create: (p_fields: BusinessFields, p_client_key: string, p_connection: string | null) =>
       rememberChange(
-        [MY_BUSINESSES, ...(p_connection ? subjectsOfLink(p_connection) : [])],
+        MY_BUSINESSES,
         rpc<{ id: string }>(
           'business_create',
           { p_fields, p_client_key, p_connection },
@@ -130,20 +117,16 @@ export function createBusinessRepository(
     },
 
     page: (p_ref: string) =>
-      readAfterChanges(publicPageSubject(p_ref), () =>
+      readAfterChanges([PUBLIC_PAGES, FACEBOOK_PAGES], () =>
         rpc<BusinessPage>('business_page', { p_ref }, PAGE),
       ),
 
-    async dashboard(p_business: string, patienceMs?: number) {
-      const answer = await readAfterChanges(
-        businessSubject(p_business),
+    dashboard: (p_business: string, patienceMs?: number) =>
+      readAfterChanges(
+        [dashboardSubject(p_business), FACEBOOK_PAGES],
         () => rpc<BusinessDashboard>('business_dashboard', { p_business }, DASHBOARD),
         patienceMs,
-      );
-      if (answer.ok)
-        noteShownBy(businessSubject(p_business), publicPageSubject(answer.value.business.slug));
-      return answer;
-    },
+      ),
 
     searchPlaces: (p_query: string) =>
       rpc<BusinessPlaceMatch[]>('business_place_search', { p_query }, MATCHES),
@@ -186,18 +169,14 @@ export function createBusinessRepository(
     claimVenue: (p_business: string, p_venue: string, p_note: string | null) =>
       rpc('business_claim_venue', { p_business, p_venue, p_note }),
 
-    async forConnection(p_connection: string) {
-      const answer = await readAfterChanges(ownerSubject(p_connection), () =>
+    forConnection: (p_connection: string) =>
+      readAfterChanges(MY_BUSINESSES, () =>
         rpc<ConnectionBusiness | null>('business_for_connection', { p_connection }, orNull(NAMED)),
-      );
-      if (answer.ok && answer.value)
-        noteShownBy(importsSubject(p_connection), businessSubject(answer.value.id));
-      return answer;
-    },
+      ),
 
     linkConnection: (p_business: string, p_connection: string) =>
       rememberChange(
-        subjectsOfLink(p_connection),
+        MY_BUSINESSES,
         change(p_business, 'business_link_connection', { p_connection }),
       ),
 

@@ -1,32 +1,14 @@
-import { rememberChange } from '@/common/changes-under-way';
-
 /** What changes of businesses and of their Facebook Pages alter, for whoever reads it. */
 
+/** Which there are, under what name, and with which Facebook Page. */
 export const MY_BUSINESSES = 'my businesses';
+
+/** With all that is imported from them, which dashboards and public pages show too. */
 export const FACEBOOK_PAGES = 'facebook pages';
 
-/** Its dashboard. */
-export const businessSubject = (id: string) => `business ${id}`;
-export const publicPageSubject = (slug: string) => `business page ${slug}`;
-/** The business that a Facebook Page belongs to. */
-export const ownerSubject = (connectionId: string) => `owner of ${connectionId}`;
-export const importsSubject = (connectionId: string) => `imports ${connectionId}`;
-export const importItemSubject = (id: string) => `import item ${id}`;
+/** A business is changed by its id and opened by its address, so all public pages are one subject. */
+export const PUBLIC_PAGES = 'public pages';
 
-/** As answers have told it. */
-const shownBy = new Map<string, string>();
+export const dashboardSubject = (businessId: string) => `dashboard ${businessId}`;
 
-export function noteShownBy(subject: string, by: string): void {
-  shownBy.set(subject, by);
-}
-
-function allThatShow(subject: string): string[] {
-  const by = shownBy.get(subject);
-  return by === undefined ? [subject] : [subject, ...allThatShow(by)];
-}
-
-/** An item is also seen on its Page, and a Page on the dashboard of its business. */
-export const rememberShownChange = <Answer>(
-  subjects: string | readonly string[],
-  answer: Promise<Answer>,
-) => rememberChange([subjects].flat().flatMap(allThatShow), answer);
+export const subjectsOf = (businessId: string) => [dashboardSubject(businessId), PUBLIC_PAGES];

@@ -5,13 +5,7 @@ import {
   platformHttp,
 } from '@/data/backend/backend-request';
 import { isRow } from '@/data/backend/row-fields';
-import {
-  FACEBOOK_PAGES,
-  importItemSubject,
-  importsSubject,
-  noteShownBy,
-  rememberShownChange,
-} from '@/data/business/change-subjects';
+import { FACEBOOK_PAGES, MY_BUSINESSES } from '@/data/business/change-subjects';
 import {
   toConnection,
   toConnections,
@@ -73,12 +67,9 @@ const post = (path: string, body?: object): PageServiceRequest => ({ method: 'PO
 const connection = (id: string) => `/connections/${encodeURIComponent(id)}`;
 const item = (id: string) => `/imports/items/${encodeURIComponent(id)}`;
 
-const changeImports = <Answer>(id: string, answer: Promise<Answer>) =>
-  rememberShownChange(importsSubject(id), answer);
-const changeItem = <Answer>(id: string, answer: Promise<Answer>) =>
-  rememberShownChange(importItemSubject(id), answer);
+const change = <Answer>(answer: Promise<Answer>) => rememberChange(FACEBOOK_PAGES, answer);
 
-/** The client of the Facebook Page service. It keeps no answers, and never rejects. */
+/** The client of the Facebook Page service. It keeps nothing between calls, and never rejects. */
 export function createBusinessConnectionsRepository(
   config: BusinessConnectionsConfig,
   getAccessToken: AccessTokenGetter | null | undefined,
@@ -112,21 +103,17 @@ export function createBusinessConnectionsRepository(
     start: (returnScheme: string) => read(post('/start', { returnScheme }), toAuthorization),
     pending: () => read(get('/pending'), toPendingPages),
     selectPending: (pageIds: readonly string[]) =>
-      rememberChange(FACEBOOK_PAGES, read(post('/pending/select', { pageIds }), toConnections)),
+      change(read(post('/pending/select', { pageIds }), toConnections)),
     discardPending: () => act(post('/pending/discard')),
-    /** Whoever looks for one of them waits for the changes of that one alone. */
-    connections: (lookingFor?: string) =>
-      readAfterChanges(lookingFor === undefined ? FACEBOOK_PAGES : importsSubject(lookingFor), () =>
-        read(get('/connections'), toConnections),
-      ),
+    connections: () =>
+      readAfterChanges(FACEBOOK_PAGES, () => read(get('/connections'), toConnections)),
     posts: (id: string, after?: string | null) =>
       read(
         get(`${connection(id)}/posts${after ? `?after=${encodeURIComponent(after)}` : ''}`),
         toPostsPage,
       ),
     disconnect: (id: string, { removeImported }: { removeImported?: boolean } = {}) =>
-      rememberShownChange(
-        [FACEBOOK_PAGES, importsSubject(id)],
+      change(
         read(
           post(
             `${connection(id)}/disconnect`,
@@ -135,34 +122,27 @@ export function createBusinessConnectionsRepository(
           (answer) => (isRow(answer) ? toConnection(answer.connection) : null),
         ),
       ),
-    async imports(id: string) {
-      const answer = await readAfterChanges(importsSubject(id), () =>
+    /** They are turned on for a Page that is given a business. */
+    imports: (id: string) =>
+      readAfterChanges([FACEBOOK_PAGES, MY_BUSINESSES], () =>
         read(get(`${connection(id)}/imports`), toImportsOverview),
-      );
-      if (answer.ok)
-        for (const item of answer.value.items)
-          noteShownBy(importItemSubject(item.id), importsSubject(id));
-      return answer;
-    },
+      ),
     placeSuggestions: (id: string, query: string) =>
       read(
         get(`${connection(id)}/places?q=${encodeURIComponent(query.trim())}`),
         toPlaceSuggestions,
       ),
     setPlace: (id: string, choice: PlaceChoice) =>
-      changeImports(
-        id,
-        read(post(`${connection(id)}/place`, placeBody(choice)), toPlaceChoiceResult),
-      ),
+      change(read(post(`${connection(id)}/place`, placeBody(choice)), toPlaceChoiceResult)),
     setImportsEnabled: (id: string, enabled: boolean) =>
-      changeImports(id, act(post(`${connection(id)}/imports`, { enabled }))),
+      change(act(post(`${connection(id)}/imports`, { enabled }))),
     setFlyerReading: (id: string, on: boolean) =>
-      changeImports(id, act(post(`${connection(id)}/imports/flyer-reading`, { on }))),
-    checkNow: (id: string) => changeImports(id, act(post(`${connection(id)}/imports/check`))),
+      change(act(post(`${connection(id)}/imports/flyer-reading`, { on }))),
+    checkNow: (id: string) => change(act(post(`${connection(id)}/imports/check`))),
     answerItem: (id: string, answer: ItemAnswer) =>
-      changeItem(id, read(post(`${item(id)}/answer`, answerBody(answer)), toItemChangeResult)),
-    dismissItem: (id: string) => changeItem(id, act(post(`${item(id)}/dismiss`))),
-    removeItem: (id: string) => changeItem(id, act(post(`${item(id)}/remove`))),
+      change(read(post(`${item(id)}/answer`, answerBody(answer)), toItemChangeResult)),
+    dismissItem: (id: string) => change(act(post(`${item(id)}/dismiss`))),
+    removeItem: (id: string) => change(act(post(`${item(id)}/remove`))),
     pageProfile: (id: string) => read(get(`${connection(id)}/profile`), toPageProfile),
     importedEvent: (id: string) =>
       read(get(`/imports/events/${encodeURIComponent(id)}`), toImportedEventRow),

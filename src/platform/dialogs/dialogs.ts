@@ -122,16 +122,21 @@ function withRoom(notice: NoticeCopy): NoticeCopy {
 const LONGEST_TURN_MS = 30_000;
 
 /**
- * Nobody has asked for it, so it waits for its turn on Android: there the next dialog takes the open
- * one down, and one that comes while the app is in the background never shows.
+ * For a dialog that nobody has asked for. On Android the next one takes the open one down, and one
+ * that comes while the app is in the background never shows.
  */
+export async function dialogTurn(): Promise<void> {
+  if (Platform.OS !== 'android') return;
+  await withTimeout(lastDialog, LONGEST_TURN_MS).catch(() => {});
+  await whenInForeground();
+}
+
 export function notify(notice: NoticeCopy): Promise<void> {
   if (Platform.OS !== 'android') return tell(notice);
   const toldAt = withdrawals;
-  const told = withTimeout(lastDialog, LONGEST_TURN_MS)
-    .catch(() => {})
-    .then(whenInForeground)
-    .then(() => (toldAt === withdrawals ? tell(withRoom(notice)) : undefined));
+  const told = dialogTurn().then(() =>
+    toldAt === withdrawals ? tell(withRoom(notice)) : undefined,
+  );
   lastDialog = told;
   return told;
 }

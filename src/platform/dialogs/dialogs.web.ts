@@ -5,6 +5,9 @@ export function withdrawDialogs(): void {
   openDialogs().forEach(({ answer }) => answer(null));
 }
 
+/** Dialogs stand in a queue of their own. */
+export async function dialogTurn(): Promise<void> {}
+
 export async function confirm({
   title,
   message,

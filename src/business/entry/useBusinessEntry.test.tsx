@@ -1,10 +1,11 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
+import { BusinessListScreen } from '@/business/entry/BusinessListScreen';
 import { useBusinessEntry } from '@/business/entry/useBusinessEntry';
 import { useFinish } from '@/business/setup/useFinish';
 import { businessPagesOpen } from '@/data/business/business-release';
 import { fakeBusinesses, ok } from '@test/fake-business';
-import { renderHook } from '@test/render';
+import { render, renderHook } from '@test/render';
 
 jest.mock('@/data/business/business-release', () => ({
   businessPagesEnabled: () => true,
@@ -36,16 +37,19 @@ test('the row keeps its words through a reload, and "closed" beats a later list'
   expect(result.current).toMatchObject({ enabled: false, loadState: 'failed' });
 });
 
-test('the row names a business that was read too early, once its setup has ended', async () => {
+test('row and list name a business that they asked for too early, once its setup has ended', async () => {
   const { mine } = fakeBusinesses();
-  mine.mockResolvedValueOnce(ok([]));
+  mine.mockResolvedValueOnce(ok([])).mockResolvedValueOnce(ok([]));
   jest.mocked(businessPagesOpen).mockResolvedValue(true);
   const { result } = renderHook(() => ({
     entry: useBusinessEntry(user),
     ...useFinish('draft', false, () => {}),
   }));
+  render(<BusinessListScreen onAdd={() => {}} onBack={() => {}} onOpen={() => {}} />);
   await settle();
   expect(result.current.entry.title).toBe('Add your business');
+  expect(screen.getByText('Add your business')).toBeOnTheScreen();
   await act(async () => void (await result.current.begin(async () => ok({ id: 'shed' }))));
   expect(result.current.entry).toMatchObject({ title: 'Your business', detail: 'The Shed' });
+  expect(screen.getByText('The Shed')).toBeOnTheScreen();
 });
