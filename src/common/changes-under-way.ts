@@ -42,7 +42,10 @@ export function changeInTurn<Answer>(
   return rememberChange(subject, Promise.resolve(changes.get(subject)).then(change));
 }
 
-/** The patience of a change that reads on its way: it would wait for itself. */
+/**
+ * The patience of a change that reads on its way, which would wait for itself, and of whoever has
+ * waited already.
+ */
 export const AT_ONCE = 0;
 
 /**
