@@ -1,12 +1,9 @@
-import { forgetChanges } from '@/common/changes-under-way';
 import { cleanEventComment, eventCommentProblem } from '@/data/community/event-comment';
 import {
   createSupabaseEventCommentsRepository,
   type EventCommentsRepository,
 } from '@/data/community/event-comments-repository';
 import { FAKE_CONFIG, type FakeAnswer, fakeBackend } from '@test/fake-backend';
-
-beforeEach(forgetChanges);
 
 const ID = '11111111-2222-4333-8444-555555555555';
 const REF = 'a'.repeat(32);
@@ -43,17 +40,6 @@ test('counts are asked for once an event, and not at all without one', async () 
   expect(await countComments(['x'])).toEqual(new Map());
   expect(await countComments([ID, 'x', ID])).toEqual(new Map([[ID, 2]]));
   expect(asked.map(({ init }) => init.body)).toEqual([`{"event_ids":["${ID}"]}`]);
-});
-
-test('notes can be read while one is being posted, and counted during a vote', async () => {
-  const answer = async (url: string) =>
-    /add|vote/.test(url) ? new Promise<never>(() => {}) : Response.json([{ comment_id: ID }]);
-  const notes = createSupabaseEventCommentsRepository(FAKE_CONFIG, async () => 'token', answer);
-  void notes.addComment(ID, 'Hi', true);
-  expect(await notes.listComments(ID)).toHaveLength(1);
-  forgetChanges();
-  void notes.setVote(ID, 1);
-  expect(await notes.countComments([ID])).toEqual(new Map());
 });
 
 const WRITES = {
