@@ -1,3 +1,4 @@
+import { createSupabaseFriendsRepository } from '@/data/members/friends-repository';
 import { createSupabaseSharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import {
   createSupabaseVaduvoduPlanRepository,
@@ -8,11 +9,13 @@ import { itReadsAfterChanges, itReadsDuringChanges, onceRead } from '@test/chang
 
 const ID = '0a1b2c3d-0000-4000-8000-00000000000f';
 const PLAN = '0a1b2c3d-0000-4000-8000-00000000000e';
+const REF = 'b'.repeat(32);
 
 itReadsAfterChanges(
   (...access) => ({
     ...createSupabaseVaduvoduRepository(...access),
     ...createSupabaseSharedVaduvodusRepository(...access),
+    ...createSupabaseFriendsRepository(...access),
   }),
   [
     [
@@ -24,7 +27,7 @@ itReadsAfterChanges(
     ['create_vaduvodu', (to) => to.createVaduvodu([ID]), (to) => to.listMyVaduvodus()],
     [
       'share_vaduvodu_with_friend',
-      (to) => to.shareVaduvoduWithFriend(ID, 'b'.repeat(32)),
+      (to) => to.shareVaduvoduWithFriend(ID, REF),
       (to) => to.listMyVaduvodus(),
     ],
     [
@@ -37,6 +40,8 @@ itReadsAfterChanges(
       (to) => to.dismissSharedVaduvodu(ID),
       (to) => to.listSharedWithMe(),
     ],
+    ['block_member', (to) => to.blockMember(REF), (to) => to.listSharedWithMe()],
+    ['block_member', (to) => to.blockMember(REF), (to) => to.getSharedVaduvodu(ID)],
   ],
 );
 
