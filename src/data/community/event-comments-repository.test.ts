@@ -1,3 +1,4 @@
+import { forgetChanges } from '@/common/changes-under-way';
 import { cleanEventComment, eventCommentProblem } from '@/data/community/event-comment';
 import {
   createSupabaseEventCommentsRepository,
@@ -40,6 +41,20 @@ test('counts are asked for once an event, and not at all without one', async () 
   expect(await countComments(['x'])).toEqual(new Map());
   expect(await countComments([ID, 'x', ID])).toEqual(new Map([[ID, 2]]));
   expect(asked.map(({ init }) => init.body)).toEqual([`{"event_ids":["${ID}"]}`]);
+});
+
+test('the counts of a list don’t wait long for a note that hangs', async () => {
+  jest.useFakeTimers();
+  const answer = async (url: string) =>
+    url.endsWith('add_event_comment') ? new Promise<never>(() => {}) : Response.json([]);
+  const notes = createSupabaseEventCommentsRepository(FAKE_CONFIG, async () => 'token', answer);
+  void notes.addComment(ID, 'Hi', true);
+  const counted = jest.fn();
+  void notes.countComments([ID]).then(counted);
+  await jest.advanceTimersByTimeAsync(2500);
+  expect(counted).toHaveBeenCalled();
+  jest.useRealTimers();
+  forgetChanges();
 });
 
 const WRITES = {
