@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { useBeaconHistory } from '@/beacon/useBeaconHistory';
+import { AT_ONCE } from '@/common/changes-under-way';
 import { fakeBeacons, readFacts, readingOf } from '@test/fake-beacons';
 import { renderHook } from '@test/render';
 
@@ -33,4 +34,17 @@ it('names the Beacons that have been read, and keeps the list for its own member
   rerender(fakeBeacons());
   expect(result.current).toMatchObject({ failed: false, beacons: null, identities: new Map() });
   await act(async () => {});
+});
+
+it('names them at once when the list has waited long enough for one that is being confirmed', async () => {
+  const beacons = fakeBeacons();
+  const ready = { id: 'a', status: 'ready', captureMode: 'camera', createdAt: '' } as const;
+  beacons.listMine.mockResolvedValue([ready]);
+  const reading = readingOf('ready', { facts: readFacts({ event: 'As read' }) });
+  beacons.readBeacon.mockImplementation((_id, patienceMs) =>
+    patienceMs === AT_ONCE ? Promise.resolve(reading) : new Promise(() => {}),
+  );
+  const { result } = renderHook(() => useBeaconHistory(beacons));
+  await act(async () => {});
+  expect(result.current.identities.get('a')).toMatchObject({ event: 'As read' });
 });

@@ -1,3 +1,4 @@
+import { AT_ONCE } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type BeaconReading } from '@/data/beacons/beacon-reading';
 import { type BeaconRepository, type MyBeacon } from '@/data/beacons/beacon-repository';
@@ -50,12 +51,13 @@ export function useBeaconHistory(
   return { ...list, identities: value ?? NO_IDENTITIES };
 }
 
+/** The list has waited for what is being confirmed: no name waits for it again. */
 async function readIdentities(repository: BeaconRepository, beacons: readonly MyBeacon[]) {
   const found = await Promise.all(
     beacons
       .filter(({ status }) => READ_STATUSES.includes(status))
       .map(async ({ id }) => {
-        const identity = identityOf(await repository.readBeacon(id).catch(() => null));
+        const identity = identityOf(await repository.readBeacon(id, AT_ONCE).catch(() => null));
         return identity ? [[id, identity] as const] : [];
       }),
   );

@@ -80,6 +80,19 @@ it('reads again when a change begins during the reading', async () => {
   expect(await reading).toBe('all read');
 });
 
+it('hears of a change that begins while it waits for an earlier one', async () => {
+  const one = change('notifications');
+  let unread = 'four new';
+  const reading = readAfterChanges('notifications', async () => unread);
+  await turn();
+  const all = change('notifications');
+  one();
+  await turn();
+  unread = 'all read';
+  all();
+  expect(await reading).toBe('all read');
+});
+
 it('holds on to no answer, however many changes follow', async () => {
   jest.useRealTimers();
   setFlagsFromString('--expose-gc');

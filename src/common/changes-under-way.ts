@@ -42,12 +42,15 @@ export function changeInTurn<Answer>(
   return rememberChange(subject, Promise.resolve(changes.get(subject)).then(change));
 }
 
-/** The patience of a change that reads on its way: it would wait for itself. */
+/**
+ * The patience of a change that reads on its way, which would wait for itself, and of whoever has
+ * waited already.
+ */
 export const AT_ONCE = 0;
 
 /**
- * Reads what the changes of these subjects have made of them, also those that begin during the
- * reading. All waiting together takes no longer than that for one change.
+ * Reads what the changes of these subjects have made of them, also those that begin meanwhile. All
+ * waiting together takes no longer than that for one change.
  */
 export async function readAfterChanges<Value>(
   subjects: string | readonly string[],
@@ -56,9 +59,9 @@ export async function readAfterChanges<Value>(
 ): Promise<Value> {
   const all = [subjects].flat();
   const begun = Date.now();
+  const before = all.map((subject) => changes.get(subject));
   if (patienceMs > 0) await Promise.all(all.map((subject) => waitForChange(subject, patienceMs)));
   const leftMs = patienceMs - (Date.now() - begun);
-  const before = all.map((subject) => changes.get(subject));
   const value = await read();
   const isLatest = all.every((subject, index) => changes.get(subject) === before[index]);
   return isLatest || leftMs <= 0 ? value : readAfterChanges(all, read, leftMs);

@@ -58,7 +58,7 @@ export interface BeaconRepository {
   /** Resolves to the submission's id. */
   createSubmission(captureMode: BeaconPhoto['captureMode']): Promise<string>;
   uploadPhoto: BeaconPhotoUpload;
-  readBeacon(submissionId: string): Promise<BeaconReading | null>;
+  readBeacon(submissionId: string, patienceMs?: number): Promise<BeaconReading | null>;
   confirmBeacon(
     submissionId: string,
     confirmation: BeaconConfirmation,
@@ -126,9 +126,9 @@ export function createSupabaseBeaconRepository(
 
     uploadPhoto: createBeaconPhotoUpload(config, getAccessToken, http),
 
-    async readBeacon(submission) {
+    async readBeacon(submission, patienceMs) {
       const read = () => readRows('my_beacon_reading', { submission });
-      const [row] = await readAfterChanges(`beacon ${submission}`, read);
+      const [row] = await readAfterChanges(`beacon ${submission}`, read, patienceMs);
       return row ? toReading(row) : null;
     },
 

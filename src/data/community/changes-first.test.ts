@@ -8,7 +8,7 @@ import { createSupabaseBeaconHidingRepository } from '@/data/community/hiding-re
 import { createSupabaseNotificationsRepository } from '@/data/community/notifications-repository';
 import { createSupabaseTimeReportRepository } from '@/data/community/time-report-repository';
 import { createSupabaseFriendsRepository } from '@/data/members/friends-repository';
-import { itReadsAfterChanges } from '@test/changes-first';
+import { itReadsAfterChanges, itReadsDuringChanges, onceRead } from '@test/changes-first';
 
 const EVENT = '0a1b2c3d-0000-4000-8000-00000000000e';
 const NOTE = '0a1b2c3d-0000-4000-8000-00000000000f';
@@ -46,17 +46,10 @@ itReadsAfterChanges(
   ],
 );
 
-/** A note is named by its id alone, so it has to be read before it is changed. */
-const onceRead =
-  (change: (notes: EventCommentsRepository) => Promise<unknown>) =>
-  async (notes: EventCommentsRepository) => {
-    await notes.listComments(EVENT);
-    await change(notes);
-  };
-
-const vote = onceRead((to) => to.setVote(NOTE, 1));
-const remove = onceRead((to) => to.deleteMyComment(NOTE));
-const reply = onceRead((to) => to.addReply(NOTE, 'Hi', true));
+const toNote = onceRead((to: EventCommentsRepository) => to.listComments(EVENT));
+const vote = toNote((to) => to.setVote(NOTE, 1));
+const remove = toNote((to) => to.deleteMyComment(NOTE));
+const reply = toNote((to) => to.addReply(NOTE, 'Hi', true));
 
 itReadsAfterChanges(
   (...access) => ({
@@ -71,6 +64,15 @@ itReadsAfterChanges(
     ['block_event_comment_author', (to) => to.blockAuthor(NOTE), (to) => to.listComments(EVENT)],
     ['block_event_comment_author', (to) => to.blockAuthor(NOTE), (to) => to.listFriends()],
     ['block_member', (to) => to.blockMember(REF), (to) => to.listComments(EVENT)],
+  ],
+  [{ comment_id: NOTE }],
+);
+
+itReadsDuringChanges(
+  createSupabaseEventCommentsRepository,
+  [
+    ['add_event_comment', (to) => to.addComment(EVENT, 'Hi', true), (to) => to.listComments(EVENT)],
+    ['set_event_comment_vote', vote, (to) => to.countComments([EVENT])],
   ],
   [{ comment_id: NOTE }],
 );

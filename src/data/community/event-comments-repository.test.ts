@@ -6,8 +6,6 @@ import {
 } from '@/data/community/event-comments-repository';
 import { FAKE_CONFIG, type FakeAnswer, fakeBackend } from '@test/fake-backend';
 
-beforeEach(forgetChanges);
-
 const ID = '11111111-2222-4333-8444-555555555555';
 const REF = 'a'.repeat(32);
 
@@ -45,15 +43,18 @@ test('counts are asked for once an event, and not at all without one', async () 
   expect(asked.map(({ init }) => init.body)).toEqual([`{"event_ids":["${ID}"]}`]);
 });
 
-test('notes can be read while one is being posted, and counted during a vote', async () => {
+test('the counts of a list don’t wait long for a note that hangs', async () => {
+  jest.useFakeTimers();
   const answer = async (url: string) =>
-    /add|vote/.test(url) ? new Promise<never>(() => {}) : Response.json([{ comment_id: ID }]);
+    url.endsWith('add_event_comment') ? new Promise<never>(() => {}) : Response.json([]);
   const notes = createSupabaseEventCommentsRepository(FAKE_CONFIG, async () => 'token', answer);
   void notes.addComment(ID, 'Hi', true);
-  expect(await notes.listComments(ID)).toHaveLength(1);
+  const counted = jest.fn();
+  void notes.countComments([ID]).then(counted);
+  await jest.advanceTimersByTimeAsync(2500);
+  expect(counted).toHaveBeenCalled();
+  jest.useRealTimers();
   forgetChanges();
-  void notes.setVote(ID, 1);
-  expect(await notes.countComments([ID])).toEqual(new Map());
 });
 
 const WRITES = {

@@ -76,6 +76,9 @@ const VOTE_REFUSALS = [
 const notesOf = (eventId: string | undefined) => `notes of ${eventId}`;
 const numberOfNotes = (eventId: string | undefined) => `number of notes of ${eventId}`;
 
+/** All cards of a list wait for these numbers: one out of date does less harm than none at all. */
+const COUNT_PATIENCE_MS = 2000;
+
 const firstRow = (body: unknown) => (Array.isArray(body) && isRow(body[0]) ? body[0] : {});
 
 const readAdded = (id: unknown) =>
@@ -143,8 +146,10 @@ export function createSupabaseEventCommentsRepository(
     async countComments(eventIds) {
       const event_ids = [...new Set(eventIds.filter(isUuid))];
       if (event_ids.length === 0) return new Map();
-      const rows = await readAfterChanges([...event_ids.map(numberOfNotes), BLOCKS], () =>
-        readRows('Comment counts', 'event_comment_counts', { event_ids }),
+      const rows = await readAfterChanges(
+        [...event_ids.map(numberOfNotes), BLOCKS],
+        () => readRows('Comment counts', 'event_comment_counts', { event_ids }),
+        COUNT_PATIENCE_MS,
       );
       return new Map(
         readableRows(rows, ({ event_id, comments }) =>

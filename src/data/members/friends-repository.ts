@@ -1,4 +1,4 @@
-import { readAfterChanges, rememberChange } from '@/common/changes-under-way';
+import { readAfterChanges, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { type SupabaseConfig, whenConfigured } from '@/data/backend/backend-config';
 import {
   type AccessTokenGetter,
@@ -121,7 +121,7 @@ export function createSupabaseFriendsRepository(
     if (!isMemberRef(memberRef)) return NOT_FOUND;
     // The parameter kept its name from the time when members were addressed by handle.
     const body = { member_handle: memberRef, ...more };
-    return rememberChange(FRIENDS, call(name, body, { read, refusals }));
+    return rememberChange([FRIENDS, memberRef], call(name, body, { read, refusals }));
   }
 
   return {
@@ -179,9 +179,9 @@ export function createSupabaseFriendsRepository(
       if (!isMemberRef(member)) return NOT_FOUND;
       const read = (body: unknown) =>
         readAtMostOne(body, toMemberView, (profile) => ({ outcome: 'found', profile }));
-      return readAfterChanges(FRIENDS, () =>
-        call('member_profile', { member }, { read, refusals: LOOKUP_REFUSALS }),
-      );
+      // Looking at profiles is limited by the day: never a second time for what begins meanwhile.
+      await Promise.all([waitForChange(member), waitForChange(BLOCKS)]);
+      return call('member_profile', { member }, { read, refusals: LOOKUP_REFUSALS });
     },
 
     async readLikedEvents(member) {

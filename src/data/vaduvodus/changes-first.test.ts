@@ -1,15 +1,21 @@
+import { createSupabaseFriendsRepository } from '@/data/members/friends-repository';
 import { createSupabaseSharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
-import { createSupabaseVaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repository';
+import {
+  createSupabaseVaduvoduPlanRepository,
+  type VaduvoduPlanRepository,
+} from '@/data/vaduvodus/vaduvodu-plan-repository';
 import { createSupabaseVaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository';
-import { itReadsAfterChanges } from '@test/changes-first';
+import { itReadsAfterChanges, itReadsDuringChanges, onceRead } from '@test/changes-first';
 
 const ID = '0a1b2c3d-0000-4000-8000-00000000000f';
 const PLAN = '0a1b2c3d-0000-4000-8000-00000000000e';
+const REF = 'b'.repeat(32);
 
 itReadsAfterChanges(
   (...access) => ({
     ...createSupabaseVaduvoduRepository(...access),
     ...createSupabaseSharedVaduvodusRepository(...access),
+    ...createSupabaseFriendsRepository(...access),
   }),
   [
     [
@@ -21,7 +27,7 @@ itReadsAfterChanges(
     ['create_vaduvodu', (to) => to.createVaduvodu([ID]), (to) => to.listMyVaduvodus()],
     [
       'share_vaduvodu_with_friend',
-      (to) => to.shareVaduvoduWithFriend(ID, 'b'.repeat(32)),
+      (to) => to.shareVaduvoduWithFriend(ID, REF),
       (to) => to.listMyVaduvodus(),
     ],
     [
@@ -34,6 +40,8 @@ itReadsAfterChanges(
       (to) => to.dismissSharedVaduvodu(ID),
       (to) => to.listSharedWithMe(),
     ],
+    ['block_member', (to) => to.blockMember(REF), (to) => to.listSharedWithMe()],
+    ['block_member', (to) => to.blockMember(REF), (to) => to.getSharedVaduvodu(ID)],
   ],
 );
 
@@ -42,20 +50,30 @@ const COMMENT = {
   created_at: '2026-03-05T18:00:00Z',
 };
 
+const toComment = onceRead((to: VaduvoduPlanRepository) => to.getPlan(PLAN));
+
 itReadsAfterChanges(
   createSupabaseVaduvoduPlanRepository,
   [
     ['join_shared_vaduvodu', (to) => to.joinPlan(ID), (to) => to.getPlan(ID)],
     [
       'delete_my_vaduvodu_comment',
-      // A comment is named by its id alone, so it has to be read before it is deleted.
-      async (to) => {
-        await to.getPlan(PLAN);
-        await to.deleteMyComment(ID);
-      },
+      toComment((to) => to.deleteMyComment(ID)),
       (to) => to.getPlan(PLAN),
     ],
     ['block_vaduvodu_comment_author', (to) => to.blockCommentAuthor(ID), (to) => to.getPlan(PLAN)],
+  ],
+  [COMMENT],
+);
+
+itReadsDuringChanges(
+  createSupabaseVaduvoduPlanRepository,
+  [
+    [
+      'report_vaduvodu_comment',
+      toComment((to) => to.reportComment(ID, 'other')),
+      (to) => to.getPlan(PLAN),
+    ],
   ],
   [COMMENT],
 );

@@ -14,6 +14,7 @@ import {
 } from '@/data/backend/outcome-requests';
 import { MISSING_FUNCTION } from '@/data/backend/refusals';
 import { everyRow } from '@/data/backend/row-fields';
+import { BLOCKS } from '@/data/members/friends-repository-type';
 import { isMemberRef } from '@/data/members/member-refs';
 import { DAILY_LIMIT } from '@/data/members/member-refusals';
 import {
@@ -111,12 +112,14 @@ export function createSupabaseSharedVaduvodusRepository(
     },
 
     listSharedWithMe: () =>
-      readAfterChanges(RECEIVED, () => call('vaduvodus_shared_with_me', {}, { read: readList })),
+      readAfterChanges([RECEIVED, BLOCKS], () =>
+        call('vaduvodus_shared_with_me', {}, { read: readList }),
+      ),
 
     async getSharedVaduvodu(id) {
       if (!isUuid(id)) return NOT_FOUND;
       const read = (body: unknown) => readSharedVaduvodu(id, body);
-      return readAfterChanges(`vaduvodu ${id}`, () =>
+      return readAfterChanges([`vaduvodu ${id}`, BLOCKS], () =>
         call('shared_vaduvodu', { vaduvodu_id: id }, { read }),
       );
     },

@@ -75,7 +75,7 @@ export function createSupabaseVaduvoduPlanRepository(
   getAccessToken: AccessTokenGetter,
   http: HttpClient = platformHttp,
 ): VaduvoduPlanRepository {
-  const changes = createOutcomeRequests(config, getAccessToken, http, PLAN_OUTCOMES);
+  const { call } = createOutcomeRequests(config, getAccessToken, http, PLAN_OUTCOMES);
   // Of a plan's two reads, one that got no answer counts before one that was refused.
   const reads = createOutcomeRequests(config, getAccessToken, http, {
     ...PLAN_OUTCOMES,
@@ -86,10 +86,10 @@ export function createSupabaseVaduvoduPlanRepository(
   const vaduvoduOf = new Map<unknown, string>();
 
   /** Whoever reads the plan waits for the answer. */
-  const call = (async (name, body, operation) => {
+  const change = (async (name, body, operation) => {
     const id = body.vaduvodu_id ?? vaduvoduOf.get(body.comment_id);
-    return rememberChange(`plan ${id}`, changes.call(name, body, operation));
-  }) as typeof changes.call;
+    return rememberChange(`plan ${id}`, call(name, body, operation));
+  }) as typeof call;
 
   const readList = (name: string, id: string) =>
     reads.call(
@@ -100,7 +100,7 @@ export function createSupabaseVaduvoduPlanRepository(
 
   async function takeOff(name: string, commentId: string, word: string) {
     if (!isUuid(commentId)) return NOT_FOUND;
-    return call(
+    return change(
       name,
       { comment_id: commentId },
       {
@@ -135,7 +135,7 @@ export function createSupabaseVaduvoduPlanRepository(
 
     async joinPlan(id) {
       if (!isUuid(id)) return NOT_FOUND;
-      return call(
+      return change(
         'join_shared_vaduvodu',
         { vaduvodu_id: id },
         {
@@ -148,12 +148,12 @@ export function createSupabaseVaduvoduPlanRepository(
 
     async leavePlan(id) {
       if (!isUuid(id)) return { outcome: 'left' };
-      return call('leave_vaduvodu', { vaduvodu_id: id }, { read: oneOfWords('left') });
+      return change('leave_vaduvodu', { vaduvodu_id: id }, { read: oneOfWords('left') });
     },
 
     async removeParticipant(id, participant) {
       if (!isUuid(id)) return NOT_FOUND;
-      return call(
+      return change(
         'remove_vaduvodu_participant',
         { vaduvodu_id: id, participant },
         { read: oneOfWords('removed'), refusals: [VADUVODU_NOT_FOUND] },
@@ -163,7 +163,7 @@ export function createSupabaseVaduvoduPlanRepository(
     async addComment(id, text) {
       if (!isUuid(id)) return NOT_FOUND;
       if (vaduvoduCommentProblem(text)) return { outcome: 'invalid' };
-      return call(
+      return change(
         'add_vaduvodu_comment',
         { vaduvodu_id: id, body: cleanVaduvoduComment(text) },
         { read: oneOfWords('added'), refusals: COMMENT_REFUSALS },
