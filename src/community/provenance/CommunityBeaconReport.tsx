@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { useEventWork } from '@/cards/marks/useEventWork';
 import { ChoiceGroup } from '@/community/provenance/ChoiceGroup';
 import {
   REPORT_PROBLEM,
@@ -18,6 +17,7 @@ import {
   SheetLink,
   SignedOutBody,
 } from '@/community/provenance/sheet-parts';
+import { useEventWork } from '@/community/useEventWork';
 import {
   createDefaultReportRepository,
   isReportError,

@@ -1,5 +1,5 @@
-import { useEventWork } from '@/cards/marks/useEventWork';
 import { NOT_SENT } from '@/community/failure-words';
+import { useEventWork } from '@/community/useEventWork';
 import {
   type BeaconHidingRepository,
   type HideFailure,

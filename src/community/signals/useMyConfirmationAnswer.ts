@@ -1,8 +1,8 @@
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { useEventWork } from '@/cards/marks/useEventWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { EVENT_CONFIRMATION_PROBLEM } from '@/community/signals/confirmation-rules';
+import { useEventWork } from '@/community/useEventWork';
 import {
   type EventConfirmationAnswer,
   EventConfirmationError,

@@ -1,9 +1,9 @@
 import { useTerms } from '@/auth/terms/TermsProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { useEventWork } from '@/cards/marks/useEventWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { TIME_REPORT_PROBLEM } from '@/community/times/time-report-rules';
+import { useEventWork } from '@/community/useEventWork';
 import {
   type TimeReport,
   TimeReportError,
