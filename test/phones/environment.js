@@ -20,7 +20,7 @@ module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
   }
 
   async teardown() {
-    this.backend?.stop();
+    await this.backend?.stop();
     await super.teardown();
   }
 };
