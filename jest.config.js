@@ -35,6 +35,8 @@ const phone = (system) => ({
 module.exports = {
   // The first run on a new machine compiles everything on the way.
   testTimeout: 30_000,
+  // The more a worker has gathered, the longer it takes to end.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     {
       displayName: 'app',
