@@ -10,6 +10,7 @@ const common = {
 };
 
 const native = {
+  testEnvironment: '<rootDir>/scripts/jest-environment.js',
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   resolver: '<rootDir>/scripts/jest-resolver.js',
   ...common,
@@ -24,14 +25,18 @@ const phone = (system) => ({
   displayName: system,
   preset: `jest-expo/${system}`,
   testMatch: ['<rootDir>/test/phones/*.test.ts'],
+  ...native,
   testEnvironment: '<rootDir>/test/phones/environment.js',
   setupFilesAfterEnv: ['<rootDir>/test/phones/stand-ins.tsx'],
-  ...native,
+  // The toolkit’s stand-ins remember each call, and with it a whole screen.
+  clearMocks: true,
 });
 
 module.exports = {
   // The first run on a new machine compiles everything on the way.
   testTimeout: 30_000,
+  // The more a worker has gathered, the longer it takes to end.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     {
       displayName: 'app',

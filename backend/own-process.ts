@@ -3,7 +3,8 @@ import { join } from 'node:path';
 
 export interface BackendProcess {
   url: string;
-  stop(): void;
+  /** Resolves once it has ended. */
+  stop(): Promise<void>;
 }
 
 /** A backend on any free port, out of reach of its caller's fake clock and busy thread. */
@@ -13,11 +14,14 @@ export function startBackendProcess(): Promise<BackendProcess> {
     env: { ...process.env, PORT: '0', HOST_ADDRESS: '127.0.0.1' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  const ended = new Promise<void>((resolve) => child.on('close', () => resolve()));
+  const kill = () => void child.kill();
+  process.on('exit', kill);
   const stop = () => {
-    process.off('exit', stop);
-    child.kill();
+    process.off('exit', kill);
+    kill();
+    return ended;
   };
-  process.on('exit', stop);
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('exit', (code) => reject(new Error(`The local backend ended with code ${code}.`)));

@@ -34,7 +34,7 @@ export async function inBrowser(measure: (stage: Stage) => Promise<void>): Promi
   } finally {
     await browser.close();
     await web.stop();
-    backendProcess.stop();
+    await backendProcess.stop();
   }
 }
 

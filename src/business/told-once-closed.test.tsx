@@ -15,11 +15,7 @@ import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/
 import { failed, fakePages, ok, pageOwner, sampleItem, sampleOverview } from '@test/fake-pages';
 import { render } from '@test/render';
 
-jest.mock('@/platform/dialogs/dialogs', () => ({
-  notify: jest.fn(async () => {}),
-  confirm: async () => true,
-  choose: async () => 0,
-}));
+jest.mock('@/platform/dialogs/dialogs');
 
 let mockPages: BusinessConnectionsRepository;
 jest.mock('@/auth/useConnectionsRepository', () => ({ useConnectionsRepository: () => mockPages }));

@@ -1,9 +1,8 @@
-const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
-
 const { startBackendProcess } = require('../../backend/own-process');
+const NativeEnvironment = require('../../scripts/jest-environment');
 
 /** Gives each test file a backend of its own, and what the preset takes away to reach it. */
-module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
+module.exports = class PhoneEnvironment extends NativeEnvironment {
   async setup() {
     await super.setup();
     this.backend = await startBackendProcess();
@@ -20,7 +19,7 @@ module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
   }
 
   async teardown() {
-    this.backend?.stop();
+    await this.backend?.stop();
     await super.teardown();
   }
 };

@@ -525,6 +525,7 @@ test('a note and all replies that were begun outlast a sign-in that ran out', as
   press('reply-post');
   expire();
   await ann.answer('reply b', { outcome: 'needs-account' });
+  await ann.answer('list e', NOTES);
 
   const again = comes('ann');
   await again.answer('list e', [...NOTES, sampleNote('b')]);
