@@ -160,6 +160,7 @@ describe('the cards of a list', () => {
       result.current('c').onPress();
     });
     await ana.fail('add c');
+    await ana.fail('is c');
 
     const ben = signIn('ben');
     rerender({ token: 0 });
@@ -168,6 +169,7 @@ describe('the cards of a list', () => {
     await act(async () => result.current('b').onPress());
     expect(ben.waiting().sort()).toEqual(['add b', 'list']);
     await ana.fail('add b');
+    await ana.fail('is b');
     expect(result.current('b')).toMatchObject({ saved: true, busy: true, note: null });
   });
 
