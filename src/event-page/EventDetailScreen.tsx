@@ -23,7 +23,7 @@ interface EventDetailScreenProps extends CommunitySettings, NotesFocus, Performe
   onOpenVaduvodu?: () => void;
   onOpenVenue?: (venueId: string) => void;
   onOpenMovies?: () => void;
-  /** Rises when the page regains focus: notes and the member's marks may have changed elsewhere. */
+  /** Rises when the page regains focus: what it shows may have changed elsewhere. */
   reloadToken?: number;
   /** In place of the phone's share sheet. */
   share?: ShareEvent;
@@ -38,7 +38,7 @@ export function EventDetailScreen(props: EventDetailScreenProps) {
 function EventScreen(props: EventDetailScreenProps) {
   const colors = useSaltmereColors();
   const { bottom } = useSafeAreaInsets();
-  const lookup = useEvent(props.eventId);
+  const lookup = useEvent(props.eventId, props.reloadToken);
   const found = lookup.status === 'found';
   const [scrolled] = useState(() => new Animated.Value(0));
   const { page, onScroll, showEnd } = useAnswerInSight();

@@ -23,20 +23,26 @@ function setUp(id: string | undefined, events: Event[] | null = null) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <SessionContext value={session}>{children}</SessionContext>
   );
-  const view = renderHook(() => useEvent(id), { wrapper });
+  const view = renderHook(({ token }: { token: number }) => useEvent(id, token), {
+    wrapper,
+    initialProps: { token: 0 },
+  });
   const settle = (step: () => void) => act(async () => step());
   return {
     lookup: () => view.result.current,
     asked,
     settle,
+    comeBack: (token: number) => view.rerender({ token }),
     changeRepository: () => {
       session = { ...session, repository: newRepository() as never };
-      view.rerender({});
+      view.rerender({ token: 0 });
     },
   };
 }
 
 describe('useEvent', () => {
+  afterEach(() => jest.useRealTimers());
+
   it('shows the list’s copy at once and the backend’s answer after it', async () => {
     const { lookup, asked, settle } = setUp(' a ', [listed]);
     expect(lookup()).toMatchObject({ status: 'found', event: listed, seeded: true });
@@ -100,6 +106,19 @@ describe('useEvent', () => {
     expect(lookup()).toMatchObject({ status: 'found', event: listed });
     await settle(() => asked[1]!.answer(fresh));
     expect(lookup()).toMatchObject({ status: 'found', event: fresh });
+  });
+
+  it('reads again for whoever comes back to it after a while', async () => {
+    const { lookup, asked, settle, comeBack } = setUp('a');
+    await settle(() => asked[0]!.answer(listed));
+    await settle(() => comeBack(1));
+    expect(asked).toHaveLength(1);
+
+    jest.useFakeTimers({ now: Date.now() + 16 * 60_000 });
+    await settle(() => comeBack(2));
+    expect(lookup()).toMatchObject({ status: 'found', event: listed });
+    await settle(() => asked[1]!.answer(null));
+    expect(lookup().status).toBe('not-found');
   });
 
   it('reads again through a new repository and drops the answer of the old one', async () => {

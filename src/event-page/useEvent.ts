@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type Event } from '@/data/events/event';
 import { onPublishedEvent } from '@/data/events/published-event';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { GROWS_OLD_MS } from '@/shell/useRefocusToken';
 
 type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };
 
@@ -36,17 +37,20 @@ export type EventLookup = (
 
 /**
  * One event by its id: at once from what the lists have loaded, then from the backend. Unlike the
- * lists' reads it tells a retry, which begins anew, from a refresh, which does not.
+ * lists' reads it tells a retry, which begins anew, from a refresh, which does not. Whoever returns
+ * to the page, as `reloadToken` tells, has an event that has grown old read again.
  */
-export function useEvent(givenId: string | undefined): EventLookup {
+export function useEvent(givenId: string | undefined, reloadToken?: number): EventLookup {
   const { repository, events } = useDiscoverySession();
   const id = givenId?.trim() ?? '';
   const [attempt, setAttempt] = useState(0);
   const [refreshes, setRefreshes] = useState(0);
   const [last, setLast] = useState<Answer>();
+  const readAt = useRef(0);
 
   useEffect(() => {
     if (!id) return;
+    readAt.current = Date.now();
     let current = true;
     const settle = (outcome: Outcome) => {
       if (!current) return;
@@ -76,6 +80,10 @@ export function useEvent(givenId: string | undefined): EventLookup {
   const retry = useCallback(() => setAttempt((count) => count + 1), []);
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   useEffect(() => onPublishedEvent(refresh), [refresh]);
+  const refreshIfOld = useEffectEvent(() => {
+    if (Date.now() - readAt.current >= GROWS_OLD_MS) refresh();
+  });
+  useEffect(() => refreshIfOld(), [reloadToken]);
   const operations = { retry, refresh };
   if (!id) return { status: 'not-found', ...operations };
 
