@@ -12,7 +12,15 @@ import { type BusinessRepository } from '@/data/business/business-repository';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { notify } from '@/platform/dialogs/dialogs';
 import { dashboardEvent, fakeBusinesses, refused, sampleDashboard } from '@test/fake-business';
-import { failed, fakePages, ok, pageOwner, sampleItem, sampleOverview } from '@test/fake-pages';
+import {
+  failed,
+  fakePages,
+  ok,
+  pageOwner,
+  sampleConnection,
+  sampleItem,
+  sampleOverview,
+} from '@test/fake-pages';
 import { render } from '@test/render';
 
 jest.mock('@/platform/dialogs/dialogs');
@@ -34,6 +42,32 @@ const rowActions = {
 
 type Change = keyof BusinessRepository | keyof BusinessConnectionsRepository;
 
+/** Resolves to what has the change fail, and to the businesses as they are by then. */
+async function leaveDuring(change: Change, open: () => ReactElement, presses: readonly string[]) {
+  let fail = () => {};
+  const pending = () =>
+    new Promise<any>((end) => (fail = () => end({ ...refused('network'), ...failed('network') })));
+  const businesses = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  businesses.forConnection = jest.fn(async () => ok(null));
+  Object.assign(businesses, { [change]: pending });
+  mockPages = fakePages({
+    pending: async () => ok({ pages: [page], expiresAt: 'soon' }),
+    imports: async () => ok(sampleOverview({ items: [sampleItem({ status: 'needs-detail' })] })),
+    [change]: pending,
+  });
+
+  const { unmount } = render(open(), { member: pageOwner() });
+  for (const id of presses) {
+    const button = await screen.findByTestId(id);
+    await act(async () => void fireEvent.press(button));
+  }
+  jest.mocked(notify).mockClear();
+  unmount();
+  return { fail: () => act(async () => fail()), businesses };
+}
+
+const linking = () => <BusinessFacebookScreen {...rowActions} linkTo="shed" onLinked={go} />;
+
 test.each<[Change, () => ReactElement, ...string[]]>([
   [
     'create',
@@ -53,11 +87,7 @@ test.each<[Change, () => ReactElement, ...string[]]>([
     () => <BusinessDashboardScreen {...dashboardActions} businessId="shed" reloadToken={0} />,
     'business-event-cancel-quiz',
   ],
-  [
-    'linkConnection',
-    () => <BusinessFacebookScreen {...rowActions} linkTo="shed" onLinked={go} />,
-    'business-facebook-link-c1',
-  ],
+  ['linkConnection', linking, 'business-facebook-link-c1'],
   ['disconnect', () => <BusinessPageScreen connectionId="c1" />, 'business-page-disconnect'],
   [
     'setPlace',
@@ -78,29 +108,22 @@ test.each<[Change, () => ReactElement, ...string[]]>([
     'business-connections-connect-selected',
   ],
 ])('%s that fails once its page has closed is told', async (change, open, ...presses) => {
-  let fail = () => {};
-  const pending = () =>
-    new Promise<any>((end) => (fail = () => end({ ...refused('network'), ...failed('network') })));
-  const businesses = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
-  businesses.forConnection = jest.fn(async () => ok(null));
-  Object.assign(businesses, { [change]: pending });
-  mockPages = fakePages({
-    pending: async () => ok({ pages: [page], expiresAt: 'soon' }),
-    imports: async () => ok(sampleOverview({ items: [sampleItem({ status: 'needs-detail' })] })),
-    [change]: pending,
-  });
-
-  const { unmount } = render(open(), { member: pageOwner() });
-  for (const id of presses) {
-    const button = await screen.findByTestId(id);
-    await act(async () => void fireEvent.press(button));
-  }
-  jest.mocked(notify).mockClear();
-  unmount();
-  await act(async () => fail());
+  const { fail } = await leaveDuring(change, open, presses);
+  await fail();
   // A setup asks twice.
-  await act(async () => fail());
+  await fail();
   expect(jest.mocked(notify).mock.calls).toEqual([
     [{ title: "Couldn't reach Saltmere. Check your connection and try again." }],
   ]);
+});
+
+test.each<[Change, () => ReactElement, string]>([
+  ['disconnect', () => <BusinessPageScreen connectionId="c1" />, 'business-page-disconnect'],
+  ['linkConnection', linking, 'business-facebook-link-c1'],
+])('%s that only lost its answer is not told as failed', async (change, open, button) => {
+  const { fail, businesses } = await leaveDuring(change, open, [button]);
+  mockPages.connections = async () => ok([sampleConnection({ status: 'disconnected' })]);
+  businesses.forConnection.mockResolvedValue(ok({ id: 'shed', name: 'The Shed' }));
+  await fail();
+  expect(notify).not.toHaveBeenCalled();
 });

@@ -41,6 +41,9 @@ function merged(
   return { status: 'loaded', connection, imports, importsFailure };
 }
 
+const readPage = (repository: BusinessConnectionsRepository, connectionId: string) =>
+  Promise.all([repository.connections(), repository.imports(connectionId)]);
+
 /** Lists that are loaded already must follow when the Page’s events go up or come down. */
 function useListedEventsSignal(imports: ImportsOverview | null) {
   const listed = imports?.items
@@ -67,7 +70,7 @@ export function useConnectedPage(
   useListedEventsSignal(state.status === 'loaded' ? state.imports : null);
 
   useEffect(() => {
-    const read = Promise.all([repository.connections(), repository.imports(connectionId)]);
+    const read = readPage(repository, connectionId);
     newestRead.current = read;
     void read.then((answers) => {
       if (newestRead.current !== read) return;
@@ -78,6 +81,12 @@ export function useConnectedPage(
   return {
     state,
     reload,
+    /** Changes nothing here. */
+    async readNow(): Promise<LoadedPage | null> {
+      const answers = await readPage(repository, connectionId);
+      const now = merged({ status: 'loading' }, connectionId, ...answers);
+      return now.status === 'loaded' ? now : null;
+    },
     retry() {
       setState({ status: 'loading' });
       reload();

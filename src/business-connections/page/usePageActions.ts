@@ -65,7 +65,7 @@ export function usePageActions(needs: ActionNeeds) {
   });
   const [busy, setBusy] = useState<BusyKey | null>(null);
   const loaded = page.state.status === 'loaded' ? page.state : null;
-  const { notice, setNotice, tell } = useSpokenNotice<LoadedPage>(announce, loaded);
+  const { notice, setNotice, tell } = useSpokenNotice<LoadedPage>(announce, loaded, page.readNow);
   const action = useOneAtATime();
 
   function run(key: BusyKey, work: () => Promise<void>) {

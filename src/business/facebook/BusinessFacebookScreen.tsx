@@ -76,10 +76,13 @@ export function BusinessFacebookScreen({
       const isMadeIn = (now: PageRow[]) =>
         now.some(({ id, business }) => id === connectionId && business?.id === businessId);
       setFailed({ says, isMadeIn });
-      tellOnceClosed(says);
-      // It may have arrived without its answer. Out of reach, the Pages stay as they are.
-      const now = await businesses?.forConnection(connectionId);
-      if (now?.ok && now.value?.id === businessId) retry();
+      // Out of reach, the Pages stay as they are.
+      const hasArrived = async () => {
+        const now = await businesses?.forConnection(connectionId);
+        return now?.ok === true && now.value?.id === businessId;
+      };
+      tellOnceClosed(says, hasArrived);
+      if (await hasArrived()) retry();
     } else if (isShown()) {
       onLinked(businessId);
     }
