@@ -40,6 +40,12 @@ it('waits for every change of a subject, however each ends, and for no other sub
   expect(await reading).toBe('new');
 });
 
+it('reads at once what nobody has changed, before all that is asked for later', () => {
+  const read = jest.fn(async () => 'list');
+  void readAfterChanges(['pages', 'businesses'], read);
+  expect(read).toHaveBeenCalled();
+});
+
 it('begins a change in turn once the earlier ones have ended, however long they take', async () => {
   const first = change('profile');
   const [second, third] = [jest.fn(async () => 'second'), jest.fn(async () => 'third')];
@@ -75,7 +81,6 @@ it('reads again when a change begins during the reading', async () => {
     await turn();
     return answers[readings++];
   });
-  await turn();
   change('notifications')();
   expect(await reading).toBe('all read');
 });

@@ -60,7 +60,10 @@ export async function readAfterChanges<Value>(
   const all = [subjects].flat();
   const begun = Date.now();
   const before = all.map((subject) => changes.get(subject));
-  if (patienceMs > 0) await Promise.all(all.map((subject) => waitForChange(subject, patienceMs)));
+  // Without a change it begins right now: else all that the app reads as it opens would go first.
+  if (patienceMs > 0 && before.some(Boolean)) {
+    await Promise.all(all.map((subject) => waitForChange(subject, patienceMs)));
+  }
   const leftMs = patienceMs - (Date.now() - begun);
   const value = await read();
   const isLatest = all.every((subject, index) => changes.get(subject) === before[index]);

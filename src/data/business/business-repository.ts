@@ -93,6 +93,10 @@ export function createBusinessRepository(
     ...[name, body, fits]: Parameters<typeof rpc>
   ) => rememberChange(subjectsOf(p_business), rpc<Value>(name, { p_business, ...body }, fits));
 
+  /** Of a draft, the public page shows nothing. */
+  const changeDraft = (p_business: string, name: string, body: object) =>
+    rememberChange(dashboardSubject(p_business), rpc(name, { p_business, ...body }));
+
   return {
     mine: () =>
       readAfterChanges(MY_BUSINESSES, () =>
@@ -134,10 +138,10 @@ export function createBusinessRepository(
     localities: () => rpc('business_localities', {}),
 
     saveDraft: (p_business: string, p_client_key: string, p_fields: BusinessEventFields) =>
-      change(p_business, 'business_event_save_draft', { p_client_key, p_fields }),
+      changeDraft(p_business, 'business_event_save_draft', { p_client_key, p_fields }),
 
     deleteDraft: (p_business: string, p_draft: string) =>
-      change(p_business, 'business_draft_delete', { p_draft }),
+      changeDraft(p_business, 'business_draft_delete', { p_draft }),
 
     /** The same client key gives the same event again. */
     publish: (p_business: string, p_client_key: string, p_fields: BusinessEventFields) =>

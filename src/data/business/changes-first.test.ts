@@ -11,6 +11,8 @@ const create = (config: SupabaseConfig, token: AccessTokenGetter, http: HttpClie
   ...createBusinessConnectionsRepository({ baseUrl: config.url }, token, http),
 });
 
+type Repository = ReturnType<typeof create>;
+
 itReadsAfterChanges(create, [
   ['business_create', (to) => to.create({}, 'key', null), (to) => to.mine()],
   ['business_create', (to) => to.create({}, 'key', 'c1'), (to) => to.forConnection('c1')],
@@ -27,6 +29,7 @@ itReadsAfterChanges(create, [
     (to) => to.setEventStatus('shed', 'quiz', 'cancelled', null),
     (to) => to.dashboard('shed'),
   ],
+  ['business_draft_delete', (to) => to.deleteDraft('shed', 'd1'), (to) => to.dashboard('shed')],
   ['disconnect', (to) => to.disconnect('c1'), (to) => to.connections()],
   ['disconnect', (to) => to.disconnect('c1'), (to) => to.imports('c1')],
   ['imports', (to) => to.setImportsEnabled('c1', false), (to) => to.dashboard('shed')],
@@ -34,13 +37,29 @@ itReadsAfterChanges(create, [
   ['remove', (to) => to.removeItem('i1'), (to) => to.dashboard('shed')],
 ]);
 
-test('a change of a business that hangs holds up nothing else', async () => {
-  const to = create(
-    FAKE_CONFIG,
-    async () => 'ann',
-    async (url) => (url.endsWith('business_update') ? new Promise(() => {}) : Response.json([])),
-  );
-  void to.update('shed', { logoUrl: 'new' });
-  await Promise.all([to.mine(), to.dashboard('barn'), to.connections(), to.imports('c1')]);
-  forgetChanges();
-});
+test.each<[string, (to: Repository) => unknown, (to: Repository) => unknown[]]>([
+  [
+    'business_update',
+    (to) => to.update('shed', { logoUrl: 'new' }),
+    (to) => [to.mine(), to.dashboard('barn'), to.connections(), to.imports('c1')],
+  ],
+  [
+    'business_draft_delete',
+    (to) => to.deleteDraft('shed', 'd1'),
+    (to) => [to.mine(), to.page('the-shed'), to.connections()],
+  ],
+])(
+  'a change that hangs holds up nothing else: %s',
+  async (hanging, change, readings) => {
+    const to = create(
+      FAKE_CONFIG,
+      async () => 'ann',
+      async (url) => (url.endsWith(hanging) ? new Promise(() => {}) : Response.json([])),
+    );
+    void change(to);
+    await Promise.all(readings(to));
+    forgetChanges();
+  },
+  // Whoever waits for it would go on after ten seconds.
+  5000,
+);
