@@ -35,8 +35,9 @@ const phone = (system) => ({
 module.exports = {
   // The first run on a new machine compiles everything on the way.
   testTimeout: 30_000,
-  // The more a worker has gathered, the longer it takes to end.
-  workerIdleMemoryLimit: '500MB',
+  testSequencer: '<rootDir>/scripts/jest-sequencer.js',
+  // Jest gives a worker half a second to end, which is too short for one that has gathered gigabytes.
+  workerIdleMemoryLimit: '400MB',
   projects: [
     {
       displayName: 'app',

@@ -158,6 +158,8 @@ test.describe('a session', () => {
     await page.getByTestId('tab-account').click();
     await expect(page.getByTestId('account-signed-in')).toBeVisible();
 
+    // A page that is still reading would hear of the end, and be gone before it could tell.
+    await page.goto('about:blank');
     await backend.post('rows', { table: 'sessions', remove: true });
     await page.goto('/');
     await expect(card).toBeVisible();
