@@ -6,7 +6,7 @@ import { type Event } from '@/data/events/event';
 import { type EventQuery, eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { onAppActiveChange } from '@/platform/app-state';
-import { GROWS_OLD_MS } from '@/shell/useRefocusToken';
+import { hasGrownOld } from '@/shell/useRefocusToken';
 
 export interface QueriedEvents {
   /** Null while they load, after a failure, or without a query. */
@@ -34,7 +34,7 @@ export function useQueriedEvents(
   const readAt = useRef(0);
   const [rereads, setRereads] = useState(0);
   const refreshIfOld = useCallback(() => {
-    if (Date.now() - readAt.current >= GROWS_OLD_MS) setRereads((count) => count + 1);
+    if (hasGrownOld(readAt.current)) setRereads((count) => count + 1);
   }, []);
   useEffect(() => onAppActiveChange((active) => active && refreshIfOld()), [refreshIfOld]);
 

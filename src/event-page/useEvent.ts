@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type Event } from '@/data/events/event';
 import { onPublishedEvent } from '@/data/events/published-event';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
-import { GROWS_OLD_MS } from '@/shell/useRefocusToken';
+import { hasGrownOld } from '@/shell/useRefocusToken';
 
 type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };
 
@@ -81,7 +81,7 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   useEffect(() => onPublishedEvent(refresh), [refresh]);
   const refreshIfOld = useEffectEvent(() => {
-    if (Date.now() - readAt.current >= GROWS_OLD_MS) refresh();
+    if (hasGrownOld(readAt.current)) refresh();
   });
   useEffect(() => refreshIfOld(), [reloadToken]);
   const operations = { retry, refresh };

@@ -4,8 +4,10 @@ import { useCallback, useRef, useState } from 'react';
 import { MINUTE } from '@/common/zoned-time';
 import { onAppActiveChange } from '@/platform/app-state';
 
-/** After so long, what a page shows may no longer be true. */
-export const GROWS_OLD_MS = 15 * MINUTE;
+const GROWS_OLD_MS = 15 * MINUTE;
+
+/** What a page has read so long ago may no longer be true. */
+export const hasGrownOld = (since: number) => Date.now() - since >= GROWS_OLD_MS;
 
 /**
  * Counts the returns to a route, so that its screen can read its data again on each. Whoever was
@@ -23,7 +25,7 @@ export function useRefocusToken(): number {
 
       let leftAt = Infinity;
       return onAppActiveChange((active) => {
-        if (active && Date.now() - leftAt >= GROWS_OLD_MS) comeBack();
+        if (active && hasGrownOld(leftAt)) comeBack();
         // An iPhone says twice that it is left.
         leftAt = active ? Infinity : Math.min(leftAt, Date.now());
       });
