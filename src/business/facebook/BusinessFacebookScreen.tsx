@@ -77,8 +77,9 @@ export function BusinessFacebookScreen({
         now.some(({ id, business }) => id === connectionId && business?.id === businessId);
       setFailed({ says, isMadeIn });
       // Out of reach, the Pages stay as they are.
+      const asked = businesses?.forConnection(connectionId);
       const hasArrived = async () => {
-        const now = await businesses?.forConnection(connectionId);
+        const now = await asked;
         return now?.ok === true && now.value?.id === businessId;
       };
       tellOnceClosed(says, hasArrived);
