@@ -1,4 +1,5 @@
 import { useAuth } from '@/auth/AuthProvider';
+import { lookAgain } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { withTimeout } from '@/common/time-limit';
 import { notify } from '@/platform/dialogs/dialogs';
@@ -8,7 +9,6 @@ const told = new Set<string>();
 
 /** An Android phone may never say that a notice was closed. */
 const LONGEST_SILENCE_MS = 30_000;
-const LONGEST_LOOK_MS = 10_000;
 
 /**
  * Takes the page's own sentence for a change that failed, and says it in a notice if the page has
@@ -22,7 +22,7 @@ export function useTellOnceClosed(
   const isShown = useIsShown(isOpen);
 
   async function tell(sentence: string, hasArrived: () => Promise<boolean>) {
-    if (await withTimeout(hasArrived(), LONGEST_LOOK_MS).catch(() => false)) return;
+    if (await lookAgain(hasArrived)) return;
     // Out of reach is not signed out.
     const token = await getAccessToken?.().catch(() => undefined);
     if (token === null || told.has(sentence)) return;

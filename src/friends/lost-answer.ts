@@ -1,8 +1,5 @@
-import { withTimeout } from '@/common/time-limit';
+import { lookAgain } from '@/common/failed-change';
 import { orFailed } from '@/friends/or-failed';
-
-/** It comes on top of a request that may have waited long already. */
-const LONGEST_LOOK_MS = 10_000;
 
 /**
  * A change that failed may have arrived, and only its answer be lost. Then `look` reads what it was
@@ -14,6 +11,5 @@ export async function orFoundMade<Answer extends { outcome: string }>(
 ): Promise<Answer | { outcome: 'failed' }> {
   const answer = await orFailed(asked);
   if (answer.outcome !== 'failed') return answer;
-  const found = await withTimeout(look(), LONGEST_LOOK_MS).catch(() => null);
-  return found ?? answer;
+  return (await lookAgain(look)) ?? answer;
 }

@@ -1,10 +1,7 @@
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type MarkKind, nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
-import { type FailedChange, failureToSay } from '@/common/failed-change';
-import { withTimeout } from '@/common/time-limit';
-
-const LONGEST_LOOK_MS = 10_000;
+import { type FailedChange, failureToSay, lookAgain } from '@/common/failed-change';
 
 export interface MarkTally {
   /** How many members have left the mark; null where that is not told. */
@@ -83,10 +80,8 @@ export function usePressedMarks(
   }
 
   /** What the backend holds by now. Of whoever has signed out it would say that nothing is marked. */
-  async function look(eventId: string) {
-    const reading = async () => ((await getAccessToken?.()) ? read(eventId) : undefined);
-    return withTimeout(reading(), LONGEST_LOOK_MS).catch(() => undefined);
-  }
+  const look = (eventId: string) =>
+    lookAgain(async () => ((await getAccessToken?.()) ? read(eventId) : undefined));
 
   async function press(eventId: string, mine: boolean, answer?: MarkAnswer) {
     if (!user) return undefined;

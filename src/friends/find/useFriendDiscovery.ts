@@ -10,7 +10,7 @@ import {
 import { PROFILE } from '@/data/members/friends-repository-type';
 import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
 import { type NameSearch } from '@/friends/find/people-search';
-import { orFailed } from '@/friends/or-failed';
+import { orFoundMade } from '@/friends/lost-answer';
 
 export type CreateDiscoveryRepository = typeof createDefaultFriendDiscoveryRepository;
 
@@ -42,12 +42,11 @@ async function saveOptions(
   const before = await readOptions(repository);
   const about = bio ?? before?.bio ?? '';
   const findable = discoverable ?? before?.discoverable ?? false;
-  const answer = await orFailed(repository.saveOptions(about, findable));
-  if (answer.outcome !== 'failed') return answer;
-  // A lost answer may hide a success.
-  const now = await readOptions(repository);
-  const isStored = (now?.bio ?? '') === about && now?.discoverable === findable;
-  return isStored ? ({ outcome: 'saved' } as const) : answer;
+  return orFoundMade(repository.saveOptions(about, findable), async () => {
+    const now = await readOptions(repository);
+    const isStored = (now?.bio ?? '') === about && now?.discoverable === findable;
+    return isStored ? ({ outcome: 'saved' } as const) : null;
+  });
 }
 
 const NO_BIOS: ReadonlyMap<string, string> = new Map();

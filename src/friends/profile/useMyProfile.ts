@@ -19,7 +19,7 @@ import {
   isUnchanged,
   type ProfileDraft,
 } from '@/friends/editor/profile-draft';
-import { orFailed } from '@/friends/or-failed';
+import { orFoundMade } from '@/friends/lost-answer';
 import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { usePhotoSource } from '@/friends/usePhotoSource';
 import { type ProfileGate, readProfileNow, useProfileGate } from '@/friends/useProfileGate';
@@ -49,17 +49,14 @@ export interface MyProfileState {
   tellOnceClosed: (sentence: string) => void;
 }
 
-/** A lost answer may hide a success, which the profile then shows. */
-async function orStored<Answer extends { outcome: string }>(
+async function findStored(
   repository: FriendsRepository,
-  save: Promise<Answer>,
   isStoredIn: (profile: Profile) => boolean,
 ) {
-  const result = await orFailed(save);
-  const now = result.outcome === 'failed' && (await readProfileNow(repository));
-  return now && now.outcome === 'found' && isStoredIn(now.profile)
+  const now = await readProfileNow(repository);
+  return now.outcome === 'found' && isStoredIn(now.profile)
     ? ({ outcome: 'saved', profile: now.profile } as const)
-    : result;
+    : null;
 }
 
 export function useMyProfile(
@@ -87,8 +84,8 @@ export function useMyProfile(
     if (now.outcome !== 'found' && now.outcome !== 'none') return { result: now, photo: 'kept' };
     const stored = now.outcome === 'found' ? now.profile : null;
     const fields = stored ? { ...draftOf(stored), ...typed } : shown;
-    const result = await orStored(repository, repository.saveNameProfile(fields), (profile) =>
-      isUnchanged(fields, profile),
+    const result = await orFoundMade(repository.saveNameProfile(fields), () =>
+      findStored(repository, (profile) => isUnchanged(fields, profile)),
     );
     if (result.outcome === 'not-open') setUnsaved(fields);
     if (result.outcome !== 'saved') return { result, photo: 'kept' };
@@ -105,8 +102,8 @@ export function useMyProfile(
     if (now.outcome !== 'found' && now.outcome !== 'none') return now;
     const stored = now.outcome === 'found' ? now.profile : null;
     const names = [username ?? stored?.handle ?? '', name ?? stored?.displayName ?? ''] as const;
-    return orStored(repository, repository.saveMyProfile(...names), (profile) =>
-      hasSameNames(...names, profile),
+    return orFoundMade(repository.saveMyProfile(...names), () =>
+      findStored(repository, (profile) => hasSameNames(...names, profile)),
     );
   }
 

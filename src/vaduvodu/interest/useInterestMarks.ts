@@ -4,8 +4,8 @@ import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
+import { orFoundMade } from '@/friends/lost-answer';
 import { INTEREST_PROBLEM } from '@/vaduvodu/interest/interest-words';
-import { orFoundMade } from '@/vaduvodu/lost-answer';
 
 export interface InterestInputs {
   vaduvoduId: string;

@@ -1,5 +1,5 @@
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
-import { orFoundMade } from '@/vaduvodu/lost-answer';
+import { orFoundMade } from '@/friends/lost-answer';
 import { type VADUVODU_NAME_PROBLEM_TEXT } from '@/vaduvodu/naming/naming-words';
 
 export type VaduvoduNameProblem = keyof typeof VADUVODU_NAME_PROBLEM_TEXT;

@@ -14,12 +14,12 @@ import {
   type VaduvoduRepository,
 } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { orFoundMade } from '@/friends/lost-answer';
 import { orFailed } from '@/friends/or-failed';
 import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { sameOrder } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
-import { orFoundMade } from '@/vaduvodu/lost-answer';
 import { type EditedVaduvodu } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
 import {
   failureIn,

@@ -11,8 +11,8 @@ import {
   type PlanAnswer,
   type VaduvoduPlanRepository,
 } from '@/data/vaduvodus/vaduvodu-plan-repository';
+import { orFoundMade } from '@/friends/lost-answer';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
-import { orFoundMade } from '@/vaduvodu/lost-answer';
 import {
   authorOf,
   blockAuthorCopy,

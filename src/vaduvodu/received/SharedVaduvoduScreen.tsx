@@ -11,6 +11,7 @@ import { Loading } from '@/design/Loading';
 import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { orFoundMade } from '@/friends/lost-answer';
 import { type Confirm, confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { HeaderMark } from '@/vaduvodu/HeaderMark';
 import {
@@ -23,7 +24,6 @@ import { useFriendInterest } from '@/vaduvodu/interest/useFriendInterest';
 import { VaduvoduItineraryList } from '@/vaduvodu/itinerary/VaduvoduItineraryList';
 import { SHARED_TITLE, SHARED_UNAVAILABLE } from '@/vaduvodu/lists/list-words';
 import { LoadProblem } from '@/vaduvodu/LoadProblem';
-import { orFoundMade } from '@/vaduvodu/lost-answer';
 import { useTypedComment } from '@/vaduvodu/plan/useTypedComment';
 import { VaduvoduPlan } from '@/vaduvodu/plan/VaduvoduPlan';
 import {
