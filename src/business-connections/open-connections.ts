@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import {
   BUSINESS_CONNECTIONS_APP_PATH,
@@ -8,11 +8,11 @@ import { type ImportsCatalog } from '@/data/business/imports-records';
 import { openEvent } from '@/shell/open-event';
 
 export function openBusinessConnections(): void {
-  router.push(BUSINESS_CONNECTIONS_APP_PATH as Href);
+  router.push(BUSINESS_CONNECTIONS_APP_PATH);
 }
 
 /** Events of the development catalog have no public page. */
 export function openImportedEvent(eventId: string, catalog: ImportsCatalog): void {
-  if (catalog === 'development') router.navigate(businessEventPreviewAppPath(eventId) as Href);
+  if (catalog === 'development') router.navigate(businessEventPreviewAppPath(eventId));
   else openEvent(eventId);
 }

@@ -18,7 +18,7 @@ import { LiveProgressBar } from '@/cards/LiveProgressBar';
 import { CardSaveButton } from '@/cards/saved/CardSaveButton';
 import { type CardSave } from '@/cards/saved/useCardFavorites';
 import { SocialFindMark } from '@/cards/SocialFindMark';
-import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/thumbs-up/CardThumbsUp';
+import { CardThumbsUpButton, CardThumbsUpNote } from '@/cards/thumbs-up/CardThumbsUpButton';
 import { type CardThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import {
   CardVaduvoduCorner,

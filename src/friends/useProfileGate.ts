@@ -1,9 +1,9 @@
 import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository, PROFILE } from '@/data/members/friends-repository-type';
 import { type Profile } from '@/data/members/member-records';
-import { orFailed } from '@/friends/or-failed';
 
 export type ProfileGate =
   { state: 'found'; profile: Profile } | { state: 'loading' | 'none' | 'needs-account' | 'failed' };

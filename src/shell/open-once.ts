@@ -1,4 +1,4 @@
-import { type Href, router, useNavigation } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { CommonActions } from 'expo-router/react-navigation';
 
 import { handOnDetour } from '@/shell/detours';
@@ -55,7 +55,7 @@ export function useOpenOnce(): (target: RouteTarget) => void {
     const index = stack ? indexInStack(stack.routes, target) : -1;
     const entry = stack?.routes[index];
     if (!stack || !entry) {
-      router.push(target as Href);
+      router.push(target);
       return;
     }
     handOnDetour(stack.routes.slice(index + 1), entry.key);

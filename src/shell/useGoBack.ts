@@ -1,4 +1,4 @@
-import { type Href, router, useNavigation, useNavigationContainerRef, useRoute } from 'expo-router';
+import { router, useNavigation, useNavigationContainerRef, useRoute } from 'expo-router';
 
 import { withoutDetour, withoutPageBehind } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
@@ -23,6 +23,6 @@ export function useGoBack(fallback: string): () => void {
     const next = tabs && close(tabs, page);
     if (next) goOnTo(container, next);
     else if (place > 0) navigation.goBack();
-    else router.replace(fallback as Href);
+    else router.replace(fallback);
   };
 }

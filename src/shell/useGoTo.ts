@@ -1,4 +1,4 @@
-import { type Href, router, useNavigationContainerRef } from 'expo-router';
+import { router, useNavigationContainerRef } from 'expo-router';
 import { CommonActions, TabActions } from 'expo-router/react-navigation';
 
 import { enterWithoutDetour, firstPage, handOnDetour } from '@/shell/detours';
@@ -41,7 +41,7 @@ export function useGoTo({ returning = false }: Choices = {}): (path: string) => 
     const shown = kept.at(-1);
     if (!tabs || !tab || !shown) {
       if (returning && tab && !inFront) enterWithoutDetour(tab.key);
-      router.navigate(path as Href);
+      router.navigate(path);
       return;
     }
     if (index < pages.length - 1) {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { orFailed } from '@/common/or-failed';
 import { type Event } from '@/data/events/event';
 import { type EventRepository } from '@/data/events/event-repository-type';
-import { orFailed } from '@/friends/or-failed';
 
 interface Request<Repository, Answer> {
   /** Without one nothing is read. */

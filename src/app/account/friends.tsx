@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { FriendsScreen } from '@/friends/list/FriendsScreen';
 import { useGoBack } from '@/shell/useGoBack';
@@ -10,8 +10,8 @@ export default function FriendsRoute() {
   return (
     <FriendsScreen
       onBack={useGoBack('/account')}
-      onOpenMember={(ref) => router.navigate(`/account/member/${ref}` as Href)}
-      onOpenProfileEdit={() => router.navigate('/account/profile-edit' as Href)}
+      onOpenMember={(ref) => router.navigate(`/account/member/${ref}`)}
+      onOpenProfileEdit={() => router.navigate('/account/profile-edit')}
       onSignIn={() => goTo('/account')}
       reloadToken={useRefocusToken()}
     />

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { MyProfileScreen } from '@/friends/profile/MyProfileScreen';
 import { openEvent } from '@/shell/open-event';
@@ -11,9 +11,9 @@ export default function MyProfileRoute() {
   return (
     <MyProfileScreen
       onBack={useGoBack('/account')}
-      onEdit={() => router.navigate('/account/profile-edit' as Href)}
+      onEdit={() => router.navigate('/account/profile-edit')}
       onOpenEvent={openEvent}
-      onOpenFriends={() => router.navigate('/account/friends' as Href)}
+      onOpenFriends={() => router.navigate('/account/friends')}
       onSignIn={() => goTo('/account')}
       reloadToken={useRefocusToken()}
     />

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { SavedEventsScreen } from '@/cards/saved/SavedEventsScreen';
 import { eventAppPath } from '@/common/event-links';
@@ -9,7 +9,7 @@ export default function SavedEventsRoute() {
   return (
     <SavedEventsScreen
       onBack={useGoBack('/account')}
-      onOpenEvent={(id) => router.push(eventAppPath(id) as Href)}
+      onOpenEvent={(id) => router.push(eventAppPath(id))}
       reloadToken={useRefocusToken()}
     />
   );

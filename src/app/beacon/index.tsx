@@ -1,4 +1,4 @@
-import { type Href, router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { rememberSignInReturn } from '@/auth/sign-in-return';
@@ -33,7 +33,7 @@ function BeaconTab() {
 
   function toBusinessEvent(path: string) {
     if (status === 'signed-out') signInFor(path);
-    else router.navigate(path as Href);
+    else router.navigate(path);
   }
 
   return (

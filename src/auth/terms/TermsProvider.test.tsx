@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { Modal } from 'react-native';
 
 import { AuthContext } from '@/auth/AuthProvider';
-import { type TermsContextValue } from '@/auth/terms/terms-context';
-import { TermsProvider, useTerms } from '@/auth/terms/TermsProvider';
+import { type TermsContextValue, useTerms } from '@/auth/terms/terms-context';
+import { TermsProvider } from '@/auth/terms/TermsProvider';
 import { TERMS_TIME_LIMIT_MS } from '@/auth/terms/useTermsGate';
 import { TERMS_URL, TermsChangedError, type TermsStatus } from '@/data/members/terms-repository';
 

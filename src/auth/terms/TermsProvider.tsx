@@ -10,8 +10,6 @@ import {
 } from '@/data/members/terms-repository';
 import { openUrl as openOutsideUrl } from '@/platform/outside/links';
 
-export { TermsContext, useTerms } from '@/auth/terms/terms-context';
-
 interface TermsProviderProps {
   children: ReactNode;
   createRepository?: (getAccessToken: AccessTokenGetter) => TermsRepository | undefined;

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 
 import { type AuthUser } from '@/auth/auth-user';
@@ -58,7 +58,7 @@ export function useBusinessEntry(
   return {
     ...words,
     enabled,
-    open: () => router.navigate(path as Href),
+    open: () => router.navigate(path),
     businesses: loadState === 'loaded' ? known : [],
     loadState,
     retry: () => setRetries(retries + 1),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { POSTING_RESTRICTED_NOTE } from '@/cards/community/community-words';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';

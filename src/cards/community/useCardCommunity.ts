@@ -1,5 +1,5 @@
 import { useAuth } from '@/auth/AuthProvider';
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import {
   canSpot,
   COMMUNITY_ACCOUNT_NOTE,

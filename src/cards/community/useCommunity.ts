@@ -1,4 +1,4 @@
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { usePublicRepository } from '@/auth/usePublicRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import {

@@ -1,4 +1,4 @@
-import { type Href, router, useNavigationContainerRef } from 'expo-router';
+import { router, useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import {
@@ -25,7 +25,7 @@ export function ReminderTaps({ notifier = defaultReminderNotifier(), open }: Rem
         const page = navigation.getCurrentRoute() as Page | undefined;
         const { id } = (page?.params ?? {}) as { id?: string };
         if (page?.name === 'event/[id]' && id === eventId) return;
-        router.push(eventAppPath(eventId) as Href);
+        router.push(eventAppPath(eventId));
       };
       if (navigation.isReady()) {
         push();

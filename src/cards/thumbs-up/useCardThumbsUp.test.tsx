@@ -1,6 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
-import { CardThumbsUpButton } from '@/cards/thumbs-up/CardThumbsUp';
+import { CardThumbsUpButton } from '@/cards/thumbs-up/CardThumbsUpButton';
 import { ThumbsUpToggle } from '@/cards/thumbs-up/ThumbsUpToggle';
 import { useListThumbsUp } from '@/cards/thumbs-up/useCardThumbsUp';
 import {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import {
   blockConfirm,

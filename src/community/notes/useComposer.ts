@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';

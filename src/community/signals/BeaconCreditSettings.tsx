@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { type KeptTyping, useKeptTyping } from '@/auth/useKeptTyping';
 import { type BeaconCreditState, useBeaconCredit } from '@/cards/community/useBeaconCredit';
 import { useCommunityRepository } from '@/cards/community/useCommunity';

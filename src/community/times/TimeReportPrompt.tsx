@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { SignInLine } from '@/community/SignInLine';
 import { CommunityTimeCard, HelpWithTime, OwnTimeCard } from '@/community/times/time-cards';

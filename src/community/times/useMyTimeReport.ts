@@ -1,4 +1,4 @@
-import { useTerms } from '@/auth/terms/TermsProvider';
+import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';

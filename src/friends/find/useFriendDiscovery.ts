@@ -1,6 +1,7 @@
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { changeInTurn } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { orFoundMade } from '@/common/lost-answer';
 import {
   createDefaultFriendDiscoveryRepository,
   type FriendDiscoveryRepository,
@@ -10,7 +11,6 @@ import {
 import { PROFILE } from '@/data/members/friends-repository-type';
 import { OPTIONS_SAVE_NOTES } from '@/friends/find/discovery-words';
 import { type NameSearch } from '@/friends/find/people-search';
-import { orFoundMade } from '@/friends/lost-answer';
 
 export type CreateDiscoveryRepository = typeof createDefaultFriendDiscoveryRepository;
 

@@ -1,3 +1,4 @@
+import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import {
   type BlockedMember,
@@ -7,7 +8,6 @@ import {
   type MemberRelation,
 } from '@/data/members/member-records';
 import { sameHandle } from '@/data/members/member-text';
-import { orFailed } from '@/friends/or-failed';
 
 export interface FriendsLists {
   friends: Friend[];

@@ -4,6 +4,7 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { orFailed } from '@/common/or-failed';
 import {
   type FindMemberResult,
   type FriendsRepository,
@@ -26,7 +27,6 @@ import {
   type Standing,
   standingIn,
 } from '@/friends/list/friends-lists';
-import { orFailed } from '@/friends/or-failed';
 import { type ProfileGate, readAnyProfile, useProfileGate } from '@/friends/useProfileGate';
 
 /** Where on the Friends page a notice stands. */

@@ -4,6 +4,7 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { realNameBeside, shownName } from '@/data/members/member-names';
 import { type MemberView } from '@/data/members/member-records';
@@ -14,7 +15,6 @@ import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { PageMessage } from '@/friends/kit/PageMessage';
 import { StateTag } from '@/friends/kit/StateTag';
 import { IS_DONE } from '@/friends/list/friend-actions';
-import { orFailed } from '@/friends/or-failed';
 import { LikedEventsSection } from '@/friends/profile/LikedEventsSection';
 import {
   actionNote,

@@ -1,8 +1,8 @@
+import { orFailed } from '@/common/or-failed';
 import { type ProfilePhotoFile } from '@/common/profile-photo';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type Profile } from '@/data/members/member-records';
 import { type ProfilePhotoRepository } from '@/data/members/profile-photo-repository';
-import { orFailed } from '@/friends/or-failed';
 import { readProfileNow } from '@/friends/useProfileGate';
 
 /** A suggested photo, which nobody has chosen, takes no other's place. */

@@ -1,7 +1,7 @@
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type LikedEvent } from '@/data/members/member-records';
-import { orFailed } from '@/friends/or-failed';
 
 /** Null until the first answer. A failure reads as nothing liked. */
 export function useLikedEvents(

@@ -2,6 +2,7 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { changeInTurn } from '@/common/changes-under-way';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
+import { orFoundMade } from '@/common/lost-answer';
 import { type PhotoSource } from '@/data/backend/photo-source';
 import {
   type FriendsRepository,
@@ -19,7 +20,6 @@ import {
   isUnchanged,
   type ProfileDraft,
 } from '@/friends/editor/profile-draft';
-import { orFoundMade } from '@/friends/lost-answer';
 import { changePhoto, type PhotoChange, type PhotoOutcome } from '@/friends/profile/photo-change';
 import { usePhotoSource } from '@/friends/usePhotoSource';
 import { type ProfileGate, readProfileNow, useProfileGate } from '@/friends/useProfileGate';

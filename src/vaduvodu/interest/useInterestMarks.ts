@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useIsShown } from '@/common/hooks/useIsShown';
+import { orFoundMade } from '@/common/lost-answer';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
-import { orFoundMade } from '@/friends/lost-answer';
 import { INTEREST_PROBLEM } from '@/vaduvodu/interest/interest-words';
 
 export interface InterestInputs {

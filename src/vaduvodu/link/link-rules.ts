@@ -1,9 +1,9 @@
+import { orFoundMade } from '@/common/lost-answer';
 import { compareListedEvents, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu, type VaduvoduStatus } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
-import { orFoundMade } from '@/friends/lost-answer';
 import { VADUVODU_MOST_EVENTS } from '@/vaduvodu/draft/draft-rules';
 import { type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
 import { findLostLink, type LostLink } from '@/vaduvodu/link/saved-vaduvodu';

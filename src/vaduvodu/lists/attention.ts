@@ -1,6 +1,6 @@
+import { orFailed } from '@/common/or-failed';
 import { type MyVaduvodu, type VaduvoduSummary } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
-import { orFailed } from '@/friends/or-failed';
 import { vaduvoduInterestCount, vaduvoduNoticeCounts } from '@/vaduvodu/saved-plan-words';
 
 /** Each costs a request. */

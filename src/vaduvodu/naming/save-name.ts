@@ -1,5 +1,5 @@
+import { orFoundMade } from '@/common/lost-answer';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
-import { orFoundMade } from '@/friends/lost-answer';
 import { type VADUVODU_NAME_PROBLEM_TEXT } from '@/vaduvodu/naming/naming-words';
 
 export type VaduvoduNameProblem = keyof typeof VADUVODU_NAME_PROBLEM_TEXT;

@@ -6,6 +6,8 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { orFoundMade } from '@/common/lost-answer';
+import { orFailed } from '@/common/or-failed';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
@@ -14,8 +16,6 @@ import {
   type VaduvoduRepository,
 } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
-import { orFoundMade } from '@/friends/lost-answer';
-import { orFailed } from '@/friends/or-failed';
 import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { sameOrder } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';

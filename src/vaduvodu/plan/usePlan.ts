@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
+import { orFailed } from '@/common/or-failed';
 import {
   createDefaultVaduvoduPlanRepository,
   type PlanAnswer,
   type VaduvoduPlanRepository,
 } from '@/data/vaduvodus/vaduvodu-plan-repository';
-import { orFailed } from '@/friends/or-failed';
 import { useTokenRepository } from '@/vaduvodu/useTokenRepository';
 
 export function useVaduvoduPlanRepository(given?: VaduvoduPlanRepository | null) {

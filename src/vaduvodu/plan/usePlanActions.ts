@@ -4,6 +4,7 @@ import { useTerms } from '@/auth/terms/terms-context';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { orFoundMade } from '@/common/lost-answer';
 import { type ReportReason } from '@/data/community/report-repository';
 import { cleanVaduvoduComment, vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
 import { type PlanComment } from '@/data/vaduvodus/plan-records';
@@ -11,7 +12,6 @@ import {
   type PlanAnswer,
   type VaduvoduPlanRepository,
 } from '@/data/vaduvodus/vaduvodu-plan-repository';
-import { orFoundMade } from '@/friends/lost-answer';
 import { type Confirm } from '@/platform/dialogs/confirm-with-alert';
 import {
   authorOf,

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useBusyWork } from '@/common/hooks/useBusyWork';
+import { orFailed } from '@/common/or-failed';
 import { PillButton } from '@/design/buttons/PillButton';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { partStyles } from '@/design/parts/part-styles';
-import { orFailed } from '@/friends/or-failed';
 import {
   REMOVE_FAILED,
   REMOVE_FROM_LIST,

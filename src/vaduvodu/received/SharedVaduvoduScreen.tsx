@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
+import { orFoundMade } from '@/common/lost-answer';
 import { type Event } from '@/data/events/event';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { type VaduvoduPlanRepository } from '@/data/vaduvodus/vaduvodu-plan-repository';
@@ -11,7 +12,6 @@ import { Loading } from '@/design/Loading';
 import { PageNote } from '@/design/notices/PageNote';
 import { Text } from '@/design/Text';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
-import { orFoundMade } from '@/friends/lost-answer';
 import { type Confirm, confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { HeaderMark } from '@/vaduvodu/HeaderMark';
 import {

@@ -1,7 +1,7 @@
 import { lineOf } from '@/common/line-of';
+import { orFailed } from '@/common/or-failed';
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
-import { orFailed } from '@/friends/or-failed';
 import { sharedDetailLine, sharedStatusLabel } from '@/vaduvodu/lists/list-words';
 import { SHARED_ONE_TITLE } from '@/vaduvodu/received/received-words';
 import { readEventsById } from '@/vaduvodu/useOutcomeLoad';

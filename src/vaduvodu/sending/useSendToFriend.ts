@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
+import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type Friend } from '@/data/members/member-records';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
-import { orFailed } from '@/friends/or-failed';
 import { sendNotice } from '@/vaduvodu/sending/sending-words';
 import { markVaduvoduShared } from '@/vaduvodu/sending/shared-marks';
 

@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { clearSignInReturn } from '@/auth/sign-in-return';
 import { focusedCommentParam } from '@/community/notes/threads';
@@ -28,7 +28,7 @@ export default function EventDetailRoute() {
       onBack={goBack}
       onOpenEvent={openEvent}
       onOpenMovies={() => openOnce('/movies/local')}
-      onOpenMember={(ref) => router.navigate(`/member/${ref}` as Href)}
+      onOpenMember={(ref) => router.navigate(`/member/${ref}`)}
       onOpenPerformer={(key) => openOnce(performerRoute(key, eventId))}
       // Goes back to it where the event was opened from there.
       onOpenVaduvodu={() => openOnce('/vaduvodu')}

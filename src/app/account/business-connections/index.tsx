@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { useFacebookConnectAccess } from '@/auth/useBusinessRelease';
@@ -24,15 +24,13 @@ export default function BusinessConnectionsRoute() {
       connectAccess={useFacebookConnectAccess()}
       onBack={useGoBack('/account')}
       onConnected={
-        linkTo
-          ? () => moveInFront(() => router.dismissTo(facebookPagesPath(linkTo) as Href))
-          : undefined
+        linkTo ? () => moveInFront(() => router.dismissTo(facebookPagesPath(linkTo))) : undefined
       }
-      onOpenPage={(id) => moveInFront(() => router.push(businessPageAppPath(id) as Href))}
+      onOpenPage={(id) => moveInFront(() => router.push(businessPageAppPath(id)))}
       onReconnectHandled={() => navigation.setParams({ reconnect: undefined })}
       onReturnHandled={() => navigation.setParams({ result: undefined })}
       onSetUpManually={
-        businessPagesEnabled() && !linkTo ? () => router.push(setupPath() as Href) : undefined
+        businessPagesEnabled() && !linkTo ? () => router.push(setupPath()) : undefined
       }
       onSignIn={() => goTo('/account')}
       reconnectPageId={singleParam(reconnect) ?? null}

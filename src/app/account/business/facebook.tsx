@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { BusinessFacebookScreen } from '@/business/facebook/BusinessFacebookScreen';
 import {
@@ -11,12 +11,12 @@ import { useGoBack } from '@/shell/useGoBack';
 import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
-const push = (path: string) => router.push(path as Href);
+const push = (path: string) => router.push(path);
 
 export default function BusinessFacebookRoute() {
   const linkTo = firstParam(useLocalSearchParams().business);
   const moveInFront = useMoveInFront();
-  const giveWayTo = (path: string) => moveInFront(() => router.replace(path as Href));
+  const giveWayTo = (path: string) => moveInFront(() => router.replace(path));
 
   return (
     <BusinessFacebookScreen

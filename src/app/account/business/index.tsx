@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { BusinessListScreen } from '@/business/entry/BusinessListScreen';
 import { dashboardPath } from '@/data/business/business-paths';
@@ -10,7 +10,7 @@ export default function BusinessListRoute() {
     <BusinessListScreen
       onAdd={() => router.navigate('/account/business/start')}
       onBack={useGoBack('/account')}
-      onOpen={(id) => router.navigate(dashboardPath(id) as Href)}
+      onOpen={(id) => router.navigate(dashboardPath(id))}
       reloadToken={useRefocusToken()}
     />
   );

@@ -1,4 +1,4 @@
-import { type Href, Redirect, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { Redirect, useIsFocused, useLocalSearchParams } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
@@ -27,7 +27,7 @@ export default function BusinessSetupRoute() {
   }
 
   // A redirect waits for the focus: the photos may arrive while the member is in another tab.
-  if (made) return <Redirect href={pathAfterSetup(made, connection) as Href} />;
+  if (made) return <Redirect href={pathAfterSetup(made, connection)} />;
   return (
     <BusinessSetupScreen
       connectionId={connection}

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import { BusinessStartScreen } from '@/business/entry/BusinessStartScreen';
 import { facebookPagesPath, setupPath } from '@/data/business/business-paths';
@@ -8,8 +8,8 @@ export default function BusinessStartRoute() {
   return (
     <BusinessStartScreen
       onBack={useGoBack('/account')}
-      onConnectFacebook={() => router.navigate(facebookPagesPath() as Href)}
-      onSetUpMyself={() => router.navigate(setupPath() as Href)}
+      onConnectFacebook={() => router.navigate(facebookPagesPath())}
+      onSetUpMyself={() => router.navigate(setupPath())}
     />
   );
 }

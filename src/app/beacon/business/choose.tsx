@@ -1,4 +1,4 @@
-import { type Href, Redirect, router } from 'expo-router';
+import { Redirect, router } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { rememberSignInReturn } from '@/auth/sign-in-return';
@@ -15,7 +15,7 @@ export default function BeaconBusinessChooseRoute() {
   const goTo = useGoTo();
   const { kind, href } = businessEventDestination(loadState, businesses);
 
-  if (kind === 'start' || kind === 'composer') return <Redirect href={href as Href} />;
+  if (kind === 'start' || kind === 'composer') return <Redirect href={href} />;
   return (
     <BusinessChooseScreen
       businesses={businesses}

@@ -1,4 +1,4 @@
-import { type Href, router, useIsFocused } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { HandOff } from '@/business/kit/HandOff';
@@ -15,7 +15,7 @@ export default function BeaconBusinessSetupRoute() {
   /** The member came to post an event, and goes on with it. */
   function compose(businessId: string) {
     router.dismissTo('/beacon');
-    router.push(composerPath('beacon', businessId) as Href);
+    router.push(composerPath('beacon', businessId));
   }
 
   if (made) return <HandOff move={() => compose(made)} />;

@@ -1,4 +1,4 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 
 import {
   BUSINESS_CONNECTIONS_APP_PATH,
@@ -10,5 +10,5 @@ import { firstParam } from '@/shell/route-params';
 export default function FacebookReturnRoute() {
   const result = firstParam(useLocalSearchParams().result);
   const query = isConnectResult(result) ? `?result=${result}` : '';
-  return <Redirect href={(BUSINESS_CONNECTIONS_APP_PATH + query) as Href} />;
+  return <Redirect href={BUSINESS_CONNECTIONS_APP_PATH + query} />;
 }

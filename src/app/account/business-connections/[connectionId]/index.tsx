@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 
 import { useFacebookConnectAccess } from '@/auth/useBusinessRelease';
 import {
@@ -34,17 +34,13 @@ export default function BusinessPageRoute() {
       connectionId={connectionId}
       firstImport={params.firstImport === '1'}
       onBack={useGoBack(BUSINESS_CONNECTIONS_APP_PATH)}
-      onCreateBusiness={
-        hasNone ? (id) => moveInFront(() => router.push(setupPath(id) as Href)) : undefined
-      }
-      onDashboard={ownId ? () => router.replace(dashboardPath(ownId) as Href) : undefined}
+      onCreateBusiness={hasNone ? (id) => moveInFront(() => router.push(setupPath(id))) : undefined}
+      onDashboard={ownId ? () => router.replace(dashboardPath(ownId)) : undefined}
       onOpenEvent={openImportedEvent}
-      onOpenItem={(id) =>
-        connectionId && router.push(businessDetailAppPath(connectionId, id) as Href)
-      }
+      onOpenItem={(id) => connectionId && router.push(businessDetailAppPath(connectionId, id))}
       onOpenPages={() => goTo(BUSINESS_CONNECTIONS_APP_PATH)}
       // Unlike `goTo`, this hands the parameter to a list that is open already.
-      onReconnect={(pageId) => router.dismissTo(businessReconnectAppPath(pageId) as Href)}
+      onReconnect={(pageId) => router.dismissTo(businessReconnectAppPath(pageId))}
       onSignIn={() => goTo('/account')}
       reloadToken={reloadToken}
     />

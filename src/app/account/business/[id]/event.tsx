@@ -1,10 +1,4 @@
-import {
-  type Href,
-  router,
-  useIsFocused,
-  useLocalSearchParams,
-  useNavigationContainerRef,
-} from 'expo-router';
+import { router, useIsFocused, useLocalSearchParams, useNavigationContainerRef } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { rememberSignInReturn } from '@/auth/sign-in-return';
@@ -36,7 +30,7 @@ export default function BusinessEventRoute() {
     // In one move, the browser’s history would keep this page beneath the event’s.
     const stop = navigation.addListener('state', () => {
       stop();
-      setTimeout(() => router.push(eventAppPath(eventId) as Href));
+      setTimeout(() => router.push(eventAppPath(eventId)));
     });
     goBack();
   }

@@ -1,4 +1,4 @@
-import { type Href, router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
 import { businessDetailAppPath, businessPageAppPath } from '@/business-connections/connect-links';
@@ -13,7 +13,7 @@ import { firstParam } from '@/shell/route-params';
 import { useGoTo } from '@/shell/useGoTo';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
-const open = (path: string) => router.navigate(path as Href);
+const open = (path: string) => router.navigate(path);
 
 export default function BusinessDashboardRoute() {
   const businessId = firstParam(useLocalSearchParams().id);
@@ -32,7 +32,7 @@ export default function BusinessDashboardRoute() {
       onFixItem={(connection, item) => open(businessDetailAppPath(connection, item))}
       onOpenDiscussion={openEvent}
       onOpenDraft={(id, draft) => open(composerPath('account', id, { draft }))}
-      onViewPage={(slug) => router.push(publicPagePath(slug) as Href)}
+      onViewPage={(slug) => router.push(publicPagePath(slug))}
       reloadToken={useRefocusToken()}
     />
   );

@@ -1,5 +1,5 @@
 import { lookAgain } from '@/common/failed-change';
-import { orFailed } from '@/friends/or-failed';
+import { orFailed } from '@/common/or-failed';
 
 /**
  * A change that failed may have arrived, and only its answer be lost. Then `look` reads what it was
