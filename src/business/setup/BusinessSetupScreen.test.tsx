@@ -62,7 +62,7 @@ const BARN = { name: 'The Barn' };
 
 const PHONE = { phone: '555 0100' };
 
-type Step = 'rename' | 'call' | 'undo' | 'refuse' | 'leave' | 'update the app';
+type Step = 'rename' | 'call' | 'undo' | 'refuse' | 'leave';
 
 test.each<[Step[], string | null, boolean, object[]]>([
   [[], null, true, []],
@@ -74,10 +74,7 @@ test.each<[Step[], string | null, boolean, object[]]>([
   [['leave', 'rename', 'undo', 'call'], null, true, [PHONE]],
   [['leave', 'call', 'rename'], null, false, []],
   [['leave', 'rename', 'refuse', 'undo'], null, true, []],
-  [['update the app'], null, true, []],
-  [['update the app', 'rename'], null, false, []],
   [['leave', 'rename'], 'page', true, [BARN]],
-  [['update the app', 'rename'], 'page', true, [BARN]],
 ])(
   'Finish, a lost answer, %j and Finish again, for the Page %s: the same business is %s',
   async (steps, connectionId, isSame, changes) => {
@@ -104,11 +101,6 @@ test.each<[Step[], string | null, boolean, object[]]>([
         await finish();
       },
       leave,
-      async 'update the app'() {
-        // As earlier versions stored it.
-        await AsyncStorage.setItem(key, JSON.stringify({ ...draft, unanswered: true }));
-        await leave();
-      },
     };
     for (const step of steps) await take[step]();
     await finish();

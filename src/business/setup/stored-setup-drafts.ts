@@ -5,7 +5,6 @@ import {
   SETUP_TEXTS,
   setupCategoryOf,
 } from '@/business/setup/setup-draft';
-import { setupFieldsOf } from '@/business/setup/setup-fields';
 import { isUuid } from '@/common/uuid';
 import { isRow, nonBlank } from '@/data/backend/row-fields';
 import { newClientKey } from '@/platform/crypto/client-key';
@@ -23,7 +22,7 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
   const step = SETUP_STEPS.find((each) => each === stored.step);
   if (!step) return null;
   const { clientKey, presence, suggestion } = stored;
-  const draft: BusinessSetupDraft = {
+  return {
     ...storedTexts(stored, SETUP_TEXTS),
     clientKey: isUuid(clientKey) ? clientKey : newClientKey(),
     unanswered: storedRows(stored.unanswered),
@@ -36,8 +35,6 @@ function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
     cover: storedPhoto(stored.cover),
     suggestion: isRow(suggestion) ? suggestion : null,
   };
-  // Earlier versions stored only that a Finish went out: most likely with what is there now.
-  return stored.unanswered === true ? { ...draft, unanswered: [setupFieldsOf(draft)] } : draft;
 }
 
 export const setupDrafts = createStoredRecords({ read: readSetupDraft });

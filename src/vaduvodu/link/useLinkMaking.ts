@@ -13,7 +13,8 @@ import { type DraftEvents } from '@/vaduvodu/collecting/useDraftEvents';
 import { LINK_MAKING } from '@/vaduvodu/draft/draft-keeper';
 import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
-import { createLink, kindToSend } from '@/vaduvodu/link/link-rules';
+import { createLink } from '@/vaduvodu/link/create-link';
+import { kindToSend } from '@/vaduvodu/link/link-rules';
 import { SEND_PROBLEM_TEXT, type VaduvoduSendProblem } from '@/vaduvodu/link/link-words';
 
 /** The session's stand-in never answers, and a screen that has closed hears of no other one. */
