@@ -5,7 +5,7 @@ import { AuthContext, type AuthContextValue } from '@/auth/AuthProvider';
 import { type Event, type EventCategory } from '@/data/events/event';
 import { type EventQuery } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type CategoryPreferenceRepository } from '@/data/members/category-preference-repository';
 import { DiscoverySessionProvider, useDiscoverySession } from '@/discovery/DiscoverySession';
 import {
@@ -325,7 +325,7 @@ describe('the events', () => {
     const events = [event('a')];
     await act(async () => app.viewer().day().resolve(events));
     expect(app.session()).toMatchObject({ events, refreshing: false });
-    await app.run(announcePublishedEvent);
+    await app.run(announceListingChange);
     expect(app.session()).toMatchObject({ events, refreshing: true });
     await act(async () => app.viewer().day().reject());
     expect(app.session()).toMatchObject({ events: null, loadFailed: true, refreshing: false });

@@ -6,7 +6,7 @@ import { daysWithEvents, type DiscoveryDay } from '@/data/events/day-windows';
 import { toEventQuery, toWeekQuery } from '@/data/events/event-queries';
 import { eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import {
   categoriesForSelection,
   type CategorySelection,
@@ -50,7 +50,7 @@ export function useDiscoveryEvents({
     reloadDay();
     reloadWeek();
   }, [reloadDay, reloadWeek]);
-  useEffect(() => onPublishedEvent(reload), [reload]);
+  useEffect(() => onListingChange(reload), [reload]);
 
   return useMemo(() => {
     const matching = week?.filter((event) => eventMatchesSelection(event, selectedCategories));

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 
 import { type Event } from '@/data/events/event';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type DiscoverySession, SessionContext } from '@/discovery/DiscoverySession';
 import { useEvent } from '@/event-page/useEvent';
 import { sampleEvent } from '@test/event-samples';
@@ -102,7 +102,7 @@ describe('useEvent', () => {
   it('reads again when an event goes live: it may be this one, corrected', async () => {
     const { lookup, asked, settle } = setUp('a');
     await settle(() => asked[0]!.answer(listed));
-    await settle(announcePublishedEvent);
+    await settle(announceListingChange);
     expect(lookup()).toMatchObject({ status: 'found', event: listed });
     await settle(() => asked[1]!.answer(fresh));
     expect(lookup()).toMatchObject({ status: 'found', event: fresh });

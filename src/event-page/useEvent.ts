@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type Event } from '@/data/events/event';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { hasGrownOld } from '@/shell/useRefocusToken';
 
@@ -79,7 +79,7 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
 
   const retry = useCallback(() => setAttempt((count) => count + 1), []);
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
-  useEffect(() => onPublishedEvent(refresh), [refresh]);
+  useEffect(() => onListingChange(refresh), [refresh]);
   const refreshIfOld = useEffectEvent(() => {
     if (hasGrownOld(readAt.current)) refresh();
   });

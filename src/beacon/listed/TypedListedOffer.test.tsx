@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { TypedListedOffer } from '@/beacon/listed/TypedListedOffer';
 import { type ConfirmedBeacon } from '@/data/beacons/beacon-reading';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { render } from '@test/render';
 import { held, LISTING, PUBLISHED, typedRepository } from '@test/typed-beacons';
 
@@ -26,7 +26,7 @@ const different = () => screen.getByTestId('community-listed-different');
 
 test('posts once as a different event, and hands over a live reading', async () => {
   const announced = jest.fn();
-  const stop = onPublishedEvent(announced);
+  const stop = onListingChange(announced);
   const { repository, onAnswered } = await offer();
   expect(screen.getByText(/has this at The Pier on Saturday, March 14, 2026\./)).toBeVisible();
   const button = different();

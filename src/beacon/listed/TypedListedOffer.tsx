@@ -19,7 +19,7 @@ import { useBusyWork } from '@/common/hooks/useBusyWork';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type BeaconReading } from '@/data/beacons/beacon-reading';
 import { type TypedBeaconRefusal, type TypedBeaconResult } from '@/data/beacons/typed-beacon';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
@@ -53,7 +53,7 @@ export function TypedListedOffer({ onOpenEvent, onAnswered, ...held }: TypedList
   });
 
   const handOver = async (result: TypedBeaconResult) => {
-    if (result.status === 'published') announcePublishedEvent();
+    if (result.status === 'published') announceListingChange();
     const reading = await readingAfter(held, result);
     listener.current?.(reading);
   };

@@ -8,7 +8,7 @@ import { toOpenRequest } from '@/beacon/screen/open-request';
 import { type BeaconPhoto } from '@/common/beacon-photo';
 import { BeaconError } from '@/data/beacons/beacon-error';
 import { type BeaconReading } from '@/data/beacons/beacon-reading';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { useHardwareBack } from '@/platform/back-button';
 import { type PickOutcome } from '@/platform/photos/photo-picker';
 import { fakeBeacons, readFacts, readingOf } from '@test/fake-beacons';
@@ -375,7 +375,7 @@ describe('confirming', () => {
 
   it('lands once an unmatched place is found, and announces the event once', async () => {
     const announced = jest.fn();
-    const stop = onPublishedEvent(announced);
+    const stop = onListingChange(announced);
     const { beacons, onOpenEvent } = await confirmTo(readingOf('confirmed', { hold: 'place' }));
     expect(part('confirmed-summary')).toHaveTextContent(/^Not live yet/);
     beacons.readBeacon.mockResolvedValue(readingOf('live', { liveEventId: 'event' }));
@@ -392,7 +392,7 @@ describe('confirming', () => {
     ['opens it from My Beacons', 'sent'],
   ])('announces the event of a member who %s meanwhile', async (_, opened) => {
     const announced = jest.fn();
-    const stop = onPublishedEvent(announced);
+    const stop = onListingChange(announced);
     const { beacons, request } = await confirmTo(readingOf('confirmed', { confirmed }));
     if (opened) await request({ open: opened, at: '1' });
     else await press('back');

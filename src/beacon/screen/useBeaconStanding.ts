@@ -9,7 +9,7 @@ import { type BeaconScreenState, type LastConfirmed } from '@/beacon/screen/scre
 import { type MyBeaconsState } from '@/beacon/useBeaconHistory';
 import { type BeaconReading } from '@/data/beacons/beacon-reading';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 
 /** Read while it was on its way into the Feed: that reading is not repeated. */
 function isBeingPublished(reading: BeaconReading | null): boolean {
@@ -53,7 +53,7 @@ export function useBeaconStanding(
   useEffect(() => {
     if (!eventId || eventId === announced.current) return;
     announced.current = eventId;
-    announcePublishedEvent();
+    announceListingChange();
   }, [eventId]);
 
   const stage =

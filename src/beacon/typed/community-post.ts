@@ -15,7 +15,7 @@ import {
   type TypedBeaconResult,
   type TypedBeaconSubmission,
 } from '@/data/beacons/typed-beacon';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { newClientKey } from '@/platform/crypto/client-key';
 
 /** "Is it one of these?" */
@@ -115,7 +115,7 @@ async function settle(
   });
 
   if (result.status === 'published') {
-    announcePublishedEvent();
+    announceListingChange();
     return end({ outcome: 'live', eventId: result.eventId });
   }
   if (result.hold !== 'already-listed') {

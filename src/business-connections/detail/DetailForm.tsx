@@ -16,7 +16,7 @@ import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { type BusinessConnectionsRepository } from '@/data/business/connections-repository';
 import { type ImportItem, type ItemChangeResult } from '@/data/business/imports-records';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { Button } from '@/design/buttons/Button';
 import { Notice } from '@/design/notices/Notice';
 import { partStyles } from '@/design/parts/part-styles';
@@ -60,7 +60,7 @@ export function DetailForm(props: DetailFormProps) {
     setNotice(null);
     const result = await repository.answerItem(item.id, answer);
     setBusy(null);
-    if (result.ok && result.value.status === 'published') announcePublishedEvent();
+    if (result.ok && result.value.status === 'published') announceListingChange();
     if (result.ok) finish(outcomeOf(result.value, item));
     else tell('problem', FAILURE_NOTICE[result.failure]);
   }

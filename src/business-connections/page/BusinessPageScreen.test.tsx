@@ -7,7 +7,7 @@ import { FAILURE_NOTICE } from '@/business-connections/words/connections-words';
 import { IMPORTS_COPY } from '@/business-connections/words/imports-words';
 import { type Connection } from '@/data/business/connection-records';
 import { type ImportsOverview } from '@/data/business/imports-records';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import {
   failed,
   fakePages,
@@ -155,7 +155,7 @@ describe('the lists that are loaded', () => {
   const reloaded = jest.fn();
   let stop: () => void;
   beforeEach(() => {
-    stop = onPublishedEvent(reloaded.mockClear());
+    stop = onListingChange(reloaded.mockClear());
   });
   afterEach(() => stop());
 
@@ -223,7 +223,7 @@ test.each([
   const { repository } = await open({ disconnect: async () => failed('network') }, { ask: last });
   repository.connections.mockResolvedValue(connections);
   const hear = jest.fn();
-  const stop = onPublishedEvent(hear);
+  const stop = onListingChange(hear);
   await press('business-page-disconnect');
   await settle();
   expect(repository.disconnect).toHaveBeenCalledWith('c1', { removeImported: true });

@@ -16,7 +16,7 @@ import {
 import { firstImportLine, waitingLine } from '@/business-connections/words/imports-line-words';
 import { IMPORTS_COPY as COPY } from '@/business-connections/words/imports-words';
 import { type ImportsOverview } from '@/data/business/imports-records';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { Button } from '@/design/buttons/Button';
 import { Loading } from '@/design/Loading';
 import { Notice } from '@/design/notices/Notice';
@@ -53,7 +53,7 @@ export function FirstImportSummary({
       setStage(end);
       // Events of the development catalog are in no list.
       if (end !== 'still' && end.catalog === 'production' && end.summary.published > 0)
-        announcePublishedEvent();
+        announceListingChange();
       check.announce(
         end === 'still' ? COPY.summaryStillChecking : (checkProblem(end) ?? foundLine(end)),
       );

@@ -7,7 +7,7 @@ import {
   type BusinessConnectionsResult,
   type ConnectionsFailure,
 } from '@/data/business/page-service-request';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 
 export interface LoadedPage {
   status: 'loaded';
@@ -52,7 +52,7 @@ function useListedEventsSignal(imports: ImportsOverview | null) {
   const seen = useRef(listed);
   useEffect(() => {
     if (listed === undefined) return;
-    if (seen.current !== undefined && seen.current !== listed) announcePublishedEvent();
+    if (seen.current !== undefined && seen.current !== listed) announceListingChange();
     seen.current = listed;
   }, [listed]);
 }

@@ -25,7 +25,7 @@ import {
   type BusinessConnectionsResult,
   type ConnectionsFailure,
 } from '@/data/business/page-service-request';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';
 
 /** "auto" is the place step for a Page that lacks one, else the hub. */
@@ -135,10 +135,10 @@ export function usePageActions(needs: ActionNeeds) {
         page.reload();
         // Out of reach, the Feed would lose what it shows.
         if (removeImported)
-          void repository.connections().then(({ ok }) => ok && announcePublishedEvent());
+          void repository.connections().then(({ ok }) => ok && announceListingChange());
         return;
       }
-      if (removeImported) announcePublishedEvent();
+      if (removeImported) announceListingChange();
       const events = removeImported
         ? 'Its events are coming down from Saltmere.'
         : 'Events already listed stay on Saltmere.';

@@ -6,7 +6,7 @@ import { openComposer } from '@/business/composer/open-composer';
 import { type DashboardEvent } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 
@@ -24,7 +24,7 @@ test('lists are read again once an event has its photo', async () => {
   const publisher = createEventPublisher(businesses, SHED);
   const addPhoto = () => publisher.addPhoto({ uri: 'file:///a', mimeType: 'image/jpeg' }, 'quiz');
   const reload = jest.fn();
-  const stop = onPublishedEvent(reload);
+  const stop = onListingChange(reload);
 
   expect(await addPhoto()).toBe(false);
   expect(reload).not.toHaveBeenCalled();

@@ -12,7 +12,7 @@ import { type BusinessRepository } from '@/data/business/business-repository';
 import { subjectsOf } from '@/data/business/change-subjects';
 import { forgetPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { newClientKey } from '@/platform/crypto/client-key';
 import { type BusinessPhoto } from '@/platform/photos/business-picker';
 
@@ -119,7 +119,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
         : rememberChange([form.clientKey, ...subjectsOf(businessId)], publishNew(form, fields)));
-      if ('outcome' in sent && sent.outcome === 'live') announcePublishedEvent();
+      if ('outcome' in sent && sent.outcome === 'live') announceListingChange();
       return sent;
     },
 
@@ -132,7 +132,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
       const url = await uploadBusinessPhoto(businessId, photo, token);
       const added = url !== null && (await repository.setEventImage(businessId, eventId, url)).ok;
       // The Feed has read the event already, without its photo.
-      if (added) announcePublishedEvent();
+      if (added) announceListingChange();
       return added;
     },
   };

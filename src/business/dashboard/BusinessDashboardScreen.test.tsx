@@ -5,7 +5,7 @@ import { Alert } from 'react-native';
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
-import { onPublishedEvent } from '@/data/events/published-event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
@@ -88,7 +88,7 @@ test.each([
   repository.setEventStatus.mockResolvedValue(refused('network'));
   confirmAll();
   const hear = jest.fn();
-  const stop = onPublishedEvent(hear);
+  const stop = onListingChange(hear);
   render(dashboard(), { member: 'ann' });
   await screen.findByText('Quiz');
   repository.dashboard.mockResolvedValue(ok(sampleDashboard({ events })));
@@ -134,7 +134,7 @@ test.each([
   repository.setEventStatus.mockReturnValue(answer);
   const alert = confirmAll();
   const hear = jest.fn();
-  const stop = onPublishedEvent(hear);
+  const stop = onListingChange(hear);
   const { unmount } = render(dashboard(), { member: 'ann' });
   await screen.findByText('Quiz');
   await act(async () => void fireEvent.press(screen.getByLabelText('Cancel event: Quiz')));

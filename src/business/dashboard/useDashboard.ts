@@ -17,7 +17,7 @@ import {
   rememberPostponedDetails,
 } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { confirm } from '@/platform/dialogs/dialogs';
 
 const OUT_OF_REACH = { ok: false, reason: 'network' } as const;
@@ -60,7 +60,7 @@ export function useDashboard(
   // The Feed would go on showing the event. Out of reach, it must not lose what it shows.
   const hasArrivedAfterAll = failed !== null && changeProblem === null;
   useEffect(() => {
-    if (hasArrivedAfterAll) announcePublishedEvent();
+    if (hasArrivedAfterAll) announceListingChange();
   }, [hasArrivedAfterAll]);
 
   async function setStatus(event: DashboardEvent, status: BusinessEventStatus) {
@@ -75,7 +75,7 @@ export function useDashboard(
     if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
     if (changed.ok) {
       setFailed(null);
-      announcePublishedEvent();
+      announceListingChange();
     } else {
       const says = reasonText(changed.reason);
       const isMadeIn = (now: BusinessDashboard) => hasStatus(now, eventId, status);
@@ -83,7 +83,7 @@ export function useDashboard(
       tellOnceClosed(says, async () => {
         const now = await repository.dashboard(businessId);
         const hasArrived = now.ok && isMadeIn(now.value);
-        if (hasArrived) announcePublishedEvent();
+        if (hasArrived) announceListingChange();
         return hasArrived;
       });
       onChangeFailed();

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { type Event } from '@/data/events/event';
-import { announcePublishedEvent } from '@/data/events/published-event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { tonightEmpty, tonightSections } from '@/feed/tonight/tonight-rules';
 import { TonightScreen } from '@/feed/tonight/TonightScreen';
 import { openUrl } from '@/platform/outside/links';
@@ -88,7 +88,7 @@ it('reads today by itself while the Feed shows another day, and again when an ev
   expect(summary()).toHaveTextContent('1 to choose from tonight');
 
   listEvents.mockRejectedValue(new Error('offline'));
-  await act(async () => announcePublishedEvent());
+  await act(async () => announceListingChange());
   expect(summary()).toHaveTextContent("Couldn't load tonight");
 
   listEvents.mockResolvedValue([on('band', '20:00'), on('new', '21:00')]);
