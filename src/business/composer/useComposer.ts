@@ -17,6 +17,7 @@ import {
 import { eventFormKey, removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
+import { takeTurn } from '@/business/kit/save-turns';
 import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
@@ -70,6 +71,7 @@ export function useComposer({
   const [placeQuery, setPlaceQuery] = useState('');
   const [photo, setPhoto] = useState<BusinessPhoto | null>(null);
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
+  const turn = useRef(0);
   const [said, say] = useState<{ problem?: string; note?: string }>({});
   const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
@@ -177,6 +179,7 @@ export function useComposer({
     const form = formNow();
     const details = eventDetailsOf(form, opened);
     const { title, date } = eventFieldsOf(form);
+    turn.current = takeTurn();
     setBusy(true);
     const sent = await publisher.send(form);
     if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
@@ -189,8 +192,7 @@ export function useComposer({
     kept.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
-    const lacksPhoto =
-      photo && outcome === 'live' && !(await publisher.addPhoto(photo, eventId, getAccessToken));
+    const lacksPhoto = photo && outcome === 'live' && !(await addPhoto(photo, eventId));
     setBusy(false);
     if (lacksPhoto) {
       setWithoutPhoto([eventId, { outcome, details }]);
@@ -198,10 +200,13 @@ export function useComposer({
     } else onPublished(eventId, { outcome, details });
   }
 
+  const addPhoto = (chosen: BusinessPhoto, eventId: string) =>
+    publisher.addPhoto(chosen, eventId, getAccessToken, turn.current);
+
   async function retryPhoto() {
     if (isBusy() || !withoutPhoto || !photo) return;
     setBusy(true);
-    const added = await publisher.addPhoto(photo, withoutPhoto[0], getAccessToken);
+    const added = await addPhoto(photo, withoutPhoto[0]);
     setBusy(false);
     if (added) return onPublished(...withoutPhoto);
     announce('The photo still could not be added.');

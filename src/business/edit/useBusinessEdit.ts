@@ -4,8 +4,8 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
-import { beginSave } from '@/business/edit/save-turns';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
+import { beginSave } from '@/business/kit/save-turns';
 import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -80,7 +80,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     if (isSaving()) return;
     setSaving(true);
     const turn = beginSave(id);
-    const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
+    const arrived = await Promise.all(
+      uploadsNow().map(
+        async ({ picture, arrives }) => (await arrives) || !turn.isDue(`${picture}Url`),
+      ),
+    );
     const saved = arrived.every(Boolean)
       ? await rememberChange(
           [MY_BUSINESSES, ...subjectsOf(id)],

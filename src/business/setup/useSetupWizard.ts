@@ -4,6 +4,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
+import { takeTurn } from '@/business/kit/save-turns';
 import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
@@ -120,11 +121,12 @@ export function useSetupWizard({
 
   /** The draft stays on the phone until its pictures have gone up: the app may close. */
   async function send() {
+    const turn = takeTurn();
     const made = await create();
     if (!made.ok) return made;
     const businessId = made.value.id;
     await keep({ businessId });
-    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken }))
+    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken, turn }))
       await setupDrafts.remove(storageKey).catch(() => {});
     return made;
   }
