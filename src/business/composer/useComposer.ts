@@ -19,12 +19,14 @@ import { type ComposerSubject, type OpenedComposer } from '@/business/composer/o
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
 import { takeTurn } from '@/business/kit/save-turns';
 import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
+import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { rememberChange } from '@/common/changes-under-way';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { dashboardSubject } from '@/data/business/change-subjects';
 import { reasonText } from '@/data/business/reason-words';
 import { announce } from '@/platform/accessibility/announcements';
 import { useHardwareBack } from '@/platform/back-button';
@@ -69,10 +71,11 @@ export function useComposer({
   const [reviewing, setReviewing] = useState(false);
   const [choosingPlace, setChoosingPlace] = useState(false);
   const [placeQuery, setPlaceQuery] = useState('');
-  const [photo, setPhoto] = useState<BusinessPhoto | null>(null);
+  const [photo, setPhoto, photoNow] = useLatestState<BusinessPhoto | null>(null);
+  const picks = usePhotoPicks();
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
   const turn = useRef(0);
-  const [said, say] = useState<{ problem?: string; note?: string }>({});
+  const [said, say, saidNow] = useLatestState<{ problem?: string; note?: string }>({});
   const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
@@ -124,11 +127,12 @@ export function useComposer({
     setChoosingPlace(false);
   }
 
-  async function choosePhoto() {
-    const picked = await pickUsablePhoto(WIDE_ASPECT, (problem) => say({ problem }));
-    if (!picked) return;
-    setPhoto(picked);
-    say({});
+  function choosePhoto() {
+    const prepare = () => pickUsablePhoto(WIDE_ASPECT, (problem) => say({ problem }));
+    picks.add('photo', prepare, (picked) => {
+      setPhoto(picked);
+      say({});
+    });
   }
 
   function isComplete(): boolean {
@@ -174,6 +178,13 @@ export function useComposer({
     say({ note: 'Draft saved. Find it under Your business.' });
   }
 
+  async function sendOnceReady(sent: BusinessEventForm) {
+    await picks.waitForAll();
+    // The photo can’t be used.
+    const { problem } = saidNow();
+    return problem ? { problem, isUnanswered: false } : publisher.send(sent);
+  }
+
   async function publish() {
     if (isBusy() || !isComplete()) return;
     const form = formNow();
@@ -181,7 +192,8 @@ export function useComposer({
     const { title, date } = eventFieldsOf(form);
     turn.current = takeTurn();
     setBusy(true);
-    const sent = await publisher.send(form);
+    const subjects = [subject.eventId || form.clientKey, dashboardSubject(subject.businessId)];
+    const sent = await rememberChange(subjects, sendOnceReady(form));
     if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
     if ('problem' in sent) {
       if (sent.isUnanswered && isNewest())
@@ -192,7 +204,8 @@ export function useComposer({
     kept.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
-    const lacksPhoto = photo && outcome === 'live' && !(await addPhoto(photo, eventId));
+    const chosen = photoNow();
+    const lacksPhoto = chosen && outcome === 'live' && !(await addPhoto(chosen, eventId));
     setBusy(false);
     if (lacksPhoto) {
       setWithoutPhoto([eventId, { outcome, details }]);
