@@ -6,6 +6,7 @@ import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { beginSave } from '@/business/kit/save-turns';
+import { noteLateChange } from '@/business/kit/useLateChanges';
 import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
@@ -102,6 +103,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
         )
       : null;
     setSaving(false);
+    if (saved?.ok && !isShown()) noteLateChange();
     if (saved?.ok) return onDone();
     const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
     kept.keep(turn.withoutOlder(changesNow()));
