@@ -2,9 +2,10 @@ import { type ContributionDetails } from '@/beacon/contribution/contribution-det
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { eventFieldsOf } from '@/business/composer/event-rules';
 import { type ComposerSubject } from '@/business/composer/open-composer';
+import { beginSave } from '@/business/kit/save-turns';
 import { isSpent, spendKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
-import { AT_ONCE, rememberChange } from '@/common/changes-under-way';
+import { AT_ONCE, changeInTurn, rememberChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
@@ -123,14 +124,22 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
       return sent;
     },
 
+    /** Also true when the event has a newer one. `turn` is that of the press on Publish. */
     async addPhoto(
       photo: BusinessPhoto,
       eventId: string,
       getAccessToken?: AccessTokenGetter,
+      turn?: number,
     ): Promise<boolean> {
+      const save = beginSave(eventId, turn);
       const token = await getAccessToken?.().catch(() => null);
       const url = await uploadBusinessPhoto(businessId, photo, token);
-      const added = url !== null && (await repository.setEventImage(businessId, eventId, url)).ok;
+      const added = await changeInTurn(`photo ${eventId}`, async () => {
+        if (!save.isDue('photo')) return true;
+        if (!url || !(await repository.setEventImage(businessId, eventId, url)).ok) return false;
+        save.noteArrival({ photo });
+        return true;
+      });
       // The Feed has read the event already, without its photo.
       if (added) announceListingChange();
       return added;

@@ -17,13 +17,16 @@ import {
 import { eventFormKey, removeEventForm, storeEventForm } from '@/business/composer/form-store';
 import { type ComposerSubject, type OpenedComposer } from '@/business/composer/open-composer';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
+import { takeTurn } from '@/business/kit/save-turns';
 import { isSpent, withUnspentKey } from '@/business/kit/spent-keys';
+import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { rememberChange } from '@/common/changes-under-way';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { dashboardSubject } from '@/data/business/change-subjects';
 import { reasonText } from '@/data/business/reason-words';
 import { announce } from '@/platform/accessibility/announcements';
 import { useHardwareBack } from '@/platform/back-button';
@@ -68,9 +71,11 @@ export function useComposer({
   const [reviewing, setReviewing] = useState(false);
   const [choosingPlace, setChoosingPlace] = useState(false);
   const [placeQuery, setPlaceQuery] = useState('');
-  const [photo, setPhoto] = useState<BusinessPhoto | null>(null);
+  const [photo, setPhoto, photoNow] = useLatestState<BusinessPhoto | null>(null);
+  const picks = usePhotoPicks();
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
-  const [said, say] = useState<{ problem?: string; note?: string }>({});
+  const turn = useRef(0);
+  const [said, say, saidNow] = useLatestState<{ problem?: string; note?: string }>({});
   const tellOnceClosed = useTellOnceClosed();
   const matches = usePlaceSearch(repository, placeQuery);
   const { write, isNewest } = useWrittenForm<BusinessEventForm>({
@@ -122,11 +127,12 @@ export function useComposer({
     setChoosingPlace(false);
   }
 
-  async function choosePhoto() {
-    const picked = await pickUsablePhoto(WIDE_ASPECT, (problem) => say({ problem }));
-    if (!picked) return;
-    setPhoto(picked);
-    say({});
+  function choosePhoto() {
+    const prepare = () => pickUsablePhoto(WIDE_ASPECT, (problem) => say({ problem }));
+    picks.add('photo', prepare, (picked) => {
+      setPhoto(picked);
+      say({});
+    });
   }
 
   function isComplete(): boolean {
@@ -172,13 +178,22 @@ export function useComposer({
     say({ note: 'Draft saved. Find it under Your business.' });
   }
 
+  async function sendOnceReady(sent: BusinessEventForm) {
+    await picks.waitForAll();
+    // The photo can’t be used.
+    const { problem } = saidNow();
+    return problem ? { problem, isUnanswered: false } : publisher.send(sent);
+  }
+
   async function publish() {
     if (isBusy() || !isComplete()) return;
     const form = formNow();
     const details = eventDetailsOf(form, opened);
     const { title, date } = eventFieldsOf(form);
+    turn.current = takeTurn();
     setBusy(true);
-    const sent = await publisher.send(form);
+    const subjects = [subject.eventId || form.clientKey, dashboardSubject(subject.businessId)];
+    const sent = await rememberChange(subjects, sendOnceReady(form));
     if (isSpent(form.clientKey) && isNewest()) removeEventForm(subject, form.clientKey);
     if ('problem' in sent) {
       if (sent.isUnanswered && isNewest())
@@ -189,8 +204,8 @@ export function useComposer({
     kept.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
-    const lacksPhoto =
-      photo && outcome === 'live' && !(await publisher.addPhoto(photo, eventId, getAccessToken));
+    const chosen = photoNow();
+    const lacksPhoto = chosen && outcome === 'live' && !(await addPhoto(chosen, eventId));
     setBusy(false);
     if (lacksPhoto) {
       setWithoutPhoto([eventId, { outcome, details }]);
@@ -198,10 +213,13 @@ export function useComposer({
     } else onPublished(eventId, { outcome, details });
   }
 
+  const addPhoto = (chosen: BusinessPhoto, eventId: string) =>
+    publisher.addPhoto(chosen, eventId, getAccessToken, turn.current);
+
   async function retryPhoto() {
     if (isBusy() || !withoutPhoto || !photo) return;
     setBusy(true);
-    const added = await publisher.addPhoto(photo, withoutPhoto[0], getAccessToken);
+    const added = await addPhoto(photo, withoutPhoto[0]);
     setBusy(false);
     if (added) return onPublished(...withoutPhoto);
     announce('The photo still could not be added.');

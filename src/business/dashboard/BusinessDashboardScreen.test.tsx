@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
+import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
 import { onListingChange } from '@/data/events/listing-changes';
@@ -164,6 +165,30 @@ test('a change that fails behind another tab says so on return, and no longer on
   rerender(dashboard(2));
   await act(async () => {});
   expect(problem()).toBeNull();
+});
+
+test('a new name that is saved only after its page was left is on the dashboard', async () => {
+  const held = sampleDashboard();
+  const repository = fakeBusinesses(held);
+  repository.dashboard.mockImplementation(async () => ok(structuredClone(held)));
+  let arrive = () => {};
+  repository.update.mockImplementation(
+    (_id, fields) =>
+      new Promise((done) => (arrive = () => done(ok(Object.assign(held.business, fields))))),
+  );
+  const pages = (isEditing: boolean) => (
+    <>
+      {dashboard()}
+      {isEditing ? <BusinessEditScreen businessId="shed" onDone={go} /> : null}
+    </>
+  );
+  const { rerender } = render(pages(true), { member: 'ann' });
+  fireEvent.changeText(await screen.findByTestId('edit-name'), 'The Barn');
+  await act(async () => void fireEvent.press(screen.getByTestId('edit-save')));
+  rerender(pages(false));
+  expect(screen.getByText('The Shed')).toBeOnTheScreen();
+  await act(async () => arrive());
+  expect(screen.getByText('The Barn')).toBeOnTheScreen();
 });
 
 test('a Facebook Page shows its worst news, and what it needs', async () => {

@@ -4,6 +4,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { statusQuestion } from '@/business/dashboard/dashboard-words';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
+import { useLateChanges } from '@/business/kit/useLateChanges';
 import { rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
@@ -43,7 +44,7 @@ export function useDashboard(
   const { repository, answer, reload } = useBusinessAnswer(
     businessId,
     (from, id) => from.dashboard(id),
-    reloadToken,
+    `${reloadToken} ${useLateChanges()}`,
   );
   const member = user?.id ?? '';
   const owner = `${member}:${businessId}`;

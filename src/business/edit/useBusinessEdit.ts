@@ -1,11 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessEditForm, editFieldsOf, editFormOf } from '@/business/edit/edit-form';
-import { beginSave } from '@/business/edit/save-turns';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
+import { beginSave } from '@/business/kit/save-turns';
+import { noteLateChange } from '@/business/kit/useLateChanges';
+import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
@@ -34,8 +36,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
   const [changes, setChanges, changesNow] = useLatestState(begun);
   const [saving, setSaving, isSaving] = useLatestState(false);
   const [uploads, setUploads, uploadsNow] = useLatestState<
-    { picture: BusinessPicture; arrives: Promise<boolean> }[]
+    { picture: BusinessPicture; photo: BusinessPhoto; end: Promise<void> }[]
   >([]);
+  /** Those that did not arrive since Save was pressed. */
+  const missed = useRef<BusinessPicture[]>([]);
+  const picks = usePhotoPicks();
   const [message, setMessage] = useState<string | null>(null);
 
   function change(more: Partial<BusinessEditForm>) {
@@ -46,19 +51,27 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     change({ ...late, ...changesNow() }),
   );
 
-  async function upload(picture: BusinessPicture, photo: BusinessPhoto): Promise<boolean> {
+  async function upload(picture: BusinessPicture, photo: BusinessPhoto): Promise<void> {
     const token = await getAccessToken?.().catch(() => null);
     const url = await uploadBusinessPhoto(id, photo, token);
+    // Another was picked after it.
+    if (!uploadsNow().some((each) => each.photo === photo)) return;
     setUploads(uploadsNow().filter((each) => each.picture !== picture));
-    if (url) change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
-    else setMessage(PHOTO_FAILED);
-    return url !== null;
+    if (url) return change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
+    missed.current.push(picture);
+    setMessage(PHOTO_FAILED);
   }
 
-  async function pick(picture: BusinessPicture) {
+  function pick(picture: BusinessPicture) {
     if (isSaving()) return;
-    const photo = await pickBusinessPhoto(PICTURE_ASPECTS[picture]);
-    if (photo) setUploads([...uploadsNow(), { picture, arrives: upload(picture, photo) }]);
+    picks.add(
+      picture,
+      () => pickBusinessPhoto(PICTURE_ASPECTS[picture]),
+      (photo) => {
+        const others = uploadsNow().filter((each) => each.picture !== picture);
+        setUploads([...others, { picture, photo, end: upload(picture, photo) }]);
+      },
+    );
   }
 
   /** Sends what was changed here over what the business is by now. */
@@ -80,14 +93,17 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     if (isSaving()) return;
     setSaving(true);
     const turn = beginSave(id);
-    const arrived = await Promise.all(uploadsNow().map(({ arrives }) => arrives));
-    const saved = arrived.every(Boolean)
+    missed.current = [];
+    await picks.waitForAll();
+    await Promise.all(uploadsNow().map(({ end }) => end));
+    const saved = missed.current.every((picture) => !turn.isDue(`${picture}Url`))
       ? await rememberChange(
           [MY_BUSINESSES, ...subjectsOf(id)],
           waitForChange(dashboardSubject(id)).then(() => send(turn)),
         )
       : null;
     setSaving(false);
+    if (saved?.ok && !isShown()) noteLateChange();
     if (saved?.ok) return onDone();
     const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
     kept.keep(turn.withoutOlder(changesNow()));

@@ -2,7 +2,7 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { listMine } from '@/business/entry/list-mine';
 import { OptionCard } from '@/business/kit/OptionCard';
-import { useMadeCount } from '@/business/setup/useFinish';
+import { useLateChanges } from '@/business/kit/useLateChanges';
 import { usePageLoad } from '@/common/hooks/usePageLoad';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
@@ -27,7 +27,7 @@ export function BusinessListScreen({
   const list = usePageLoad({
     owner: repository,
     key: useAuth().status === 'restoring' ? null : 'mine',
-    refresh: `${reloadToken} ${useMadeCount()}`,
+    refresh: `${reloadToken} ${useLateChanges()}`,
     read: () => listMine(repository),
   });
 

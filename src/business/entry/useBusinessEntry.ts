@@ -5,7 +5,7 @@ import { type AuthUser } from '@/auth/auth-user';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { type BusinessLoadState, businessRow } from '@/business/entry/entry-rules';
 import { listMine } from '@/business/entry/list-mine';
-import { useMadeCount } from '@/business/setup/useFinish';
+import { useLateChanges } from '@/business/kit/useLateChanges';
 import { isRealAccount } from '@/business-connections/account-rules';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type BusinessSummary } from '@/data/business/business-records';
@@ -32,7 +32,7 @@ export function useBusinessEntry(
   const [retries, setRetries] = useState(0);
   const eligible = !!user && isRealAccount(user) && businessPagesEnabled();
   const owner = user?.id;
-  const key = `${reloadToken}:${retries}:${useMadeCount()}`;
+  const key = `${reloadToken}:${retries}:${useLateChanges()}`;
 
   const release = useKeyedLoad({
     owner,

@@ -6,7 +6,7 @@ import { useConnectionsRepository } from '@/auth/useConnectionsRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { FacebookPageCard, type PageRowActions } from '@/business/facebook/FacebookPageCard';
 import { type PageRow, readPageRows } from '@/business/facebook/page-rows';
-import { useMadeCount } from '@/business/setup/useFinish';
+import { useLateChanges } from '@/business/kit/useLateChanges';
 import { LoadFailure } from '@/business-connections/kit/LoadFailure';
 import { BUSINESS_CONNECTIONS_COPY as COPY } from '@/business-connections/words/connections-words';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
@@ -56,7 +56,7 @@ export function BusinessFacebookScreen({
   } = useKeyedLoad({
     owner: businesses,
     key: status === 'restoring' ? null : 'pages',
-    refresh: `${reloadToken} ${useMadeCount()}`,
+    refresh: `${reloadToken} ${useLateChanges()}`,
     read: () => readPageRows(pages, businesses),
   });
   const answer = reloading ? undefined : value;

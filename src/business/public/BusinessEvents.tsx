@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
@@ -75,6 +75,7 @@ function TabEvents({
   onOpenEvent,
 }: BusinessEventsProps & { tab: Tab; now: Date }) {
   const { getAccessToken } = useAuth();
+  const queue = useId();
   const ids = tab === 'upcoming' ? page.upcomingEventIds : page.pastEventIds;
   const load = usePageLoad({
     owner: events ?? getAccessToken,
@@ -106,7 +107,7 @@ function TabEvents({
       {/* A card tells only the time. */}
       <FieldLabel>{formatEventDate(event)}</FieldLabel>
       <EventCard event={event} now={now} onPress={() => onOpenEvent(event.id)} />
-      <EventEngagement eventId={event.id} onOpenEvent={onOpenEvent} />
+      <EventEngagement eventId={event.id} onOpenEvent={onOpenEvent} queue={queue} />
     </View>
   ));
 }

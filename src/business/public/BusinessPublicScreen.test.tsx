@@ -1,12 +1,21 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { BusinessPublicScreen } from '@/business/public/BusinessPublicScreen';
 import { contactActions, elsewhereLink } from '@/business/public/page-rules';
 import { type BusinessPage } from '@/data/business/business-records';
+import { type Engagement, readEngagement } from '@/data/business/event-engagement';
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { sampleEvent } from '@test/event-samples';
 import { fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+
+jest.mock('@/data/backend/backend-config', () => ({
+  ...jest.requireActual('@/data/backend/backend-config'),
+  readSupabaseConfig: () => ({}),
+}));
+jest.mock('@/data/business/event-engagement', () => ({
+  readEngagement: jest.fn(() => new Promise(() => {})),
+}));
 
 const PAGE: BusinessPage = {
   ...sampleDashboard().business,
@@ -17,7 +26,7 @@ const PAGE: BusinessPage = {
 function open(answer: object, getEvents = jest.fn()) {
   fakeBusinesses().page.mockResolvedValue(answer);
   const events = { getEvents } as unknown as EventRepository;
-  render(
+  return render(
     <BusinessPublicScreen
       businessRef="the-shed"
       events={events}
@@ -36,6 +45,32 @@ test('events that failed are asked for again, and stand in the page’s order', 
   expect(titles.map(({ props }) => props.children)).toEqual(['Night b', 'Night a']);
   fireEvent.press(screen.getByTestId('business-tab-past'));
   expect(screen.getByText('No past events yet.')).toBeOnTheScreen();
+});
+
+test('how people take to its events is read one by one, as long as the page is open', async () => {
+  const lines: { id: string; answer: (line: Engagement) => void; fail: () => void }[] = [];
+  jest
+    .mocked(readEngagement)
+    .mockImplementation(
+      (_config, id) => new Promise((answer, fail) => lines.push({ id, answer, fail })),
+    );
+  const ids = ['a', 'b', 'c', 'd'];
+  const found = ids.map((id) => sampleEvent({ id }));
+  const { unmount } = open(
+    ok({ ...PAGE, upcomingEventIds: ids }),
+    jest.fn(async () => found),
+  );
+  const asked = () => lines.map(({ id }) => id);
+  await screen.findAllByTestId(/^event-card-/);
+  await act(async () => {});
+  expect(asked()).toEqual(['a']);
+  await act(async () => lines[0]!.answer({ going: 2, likes: 1, comments: [] }));
+  expect(screen.getByText('2 going · 1 like')).toBeOnTheScreen();
+  await act(async () => lines[1]!.fail());
+  expect(asked()).toEqual(['a', 'b', 'c']);
+  unmount();
+  await act(async () => lines[2]!.fail());
+  expect(asked()).toEqual(['a', 'b', 'c']);
 });
 
 test.each([

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { joined } from '@/business/kit/joined';
+import { changeInTurn } from '@/common/changes-under-way';
 import { counted } from '@/common/counted';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { readSupabaseConfig } from '@/data/backend/backend-config';
 import { readEngagement } from '@/data/business/event-engagement';
@@ -14,20 +16,26 @@ import { Spacing } from '@/design/tokens';
 const MOST_COMMENTS = 20;
 
 interface EventEngagementProps {
+  /** Lines of one queue are read one after another: all at once would hold up the next page. */
+  queue: string;
   eventId: string;
   onOpenEvent: (eventId: string) => void;
 }
 
 /** How people take to an event. It takes no room until all of it is known. */
-export function EventEngagement({ eventId, onOpenEvent }: EventEngagementProps) {
+export function EventEngagement({ queue, eventId, onOpenEvent }: EventEngagementProps) {
   const { getAccessToken } = useAuth();
+  const isShown = useIsShown();
   const [unfolded, setUnfolded] = useState(false);
   const config = readSupabaseConfig();
   const { value } = useKeyedLoad(
     {
       owner: getAccessToken,
       key: config ? eventId : null,
-      read: () => readEngagement(config!, eventId, getAccessToken),
+      read: () =>
+        changeInTurn(`engagement ${queue}`, async () =>
+          isShown() ? readEngagement(config!, eventId, getAccessToken) : null,
+        ),
     },
     { newKey: 'clear' },
   );

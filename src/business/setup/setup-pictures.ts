@@ -1,10 +1,13 @@
 import { type BusinessPicture } from '@/business/kit/PhotoButtons';
+import { beginSave } from '@/business/kit/save-turns';
 import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
+import { changeInTurn } from '@/common/changes-under-way';
 import { withTimeout } from '@/common/time-limit';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
 import { type BusinessFields } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
+import { dashboardSubject } from '@/data/business/change-subjects';
 import { choose, dialogTurn } from '@/platform/dialogs/dialogs';
 import { dropKeptPhoto } from '@/platform/photos/kept-photo';
 
@@ -31,21 +34,25 @@ interface PicturesToAdd {
   businessId: string;
   draft: BusinessSetupDraft;
   getAccessToken?: AccessTokenGetter;
+  /** That of the Finish that they belong to. */
+  turn?: number;
   /** They did not arrive the last time. The member may have added others since, and is asked first. */
   wereMissed?: boolean;
 }
 
 /**
- * Resolves to true once they have arrived, or the member leaves it at that: the business stands
- * without them. For whoever has signed out meanwhile, they are still to be sent.
+ * Resolves to true once the business has these or newer ones, or the member leaves it at that: it
+ * stands without them. For whoever has signed out meanwhile, they are still to be sent.
  */
 export async function addPictures({
   repository,
   businessId,
   draft,
   getAccessToken,
+  turn,
   wereMissed = false,
 }: PicturesToAdd): Promise<boolean> {
+  const save = beginSave(businessId, turn);
   // Out of reach is not signed out.
   const getToken = async () => getAccessToken?.().catch(() => undefined);
 
@@ -56,9 +63,12 @@ export async function addPictures({
       const url = await uploadBusinessPhoto(businessId, draft[picture]!, token);
       if (url) fields[`${picture}Url`] = url;
     }
-    const recorded =
-      Object.keys(fields).length > 0 && (await repository.update(businessId, fields)).ok;
-    const missed = pictures.filter((picture) => !recorded || !fields[`${picture}Url`]);
+    await changeInTurn(dashboardSubject(businessId), async () => {
+      const due = save.withoutOlder(fields);
+      if (Object.keys(due).length > 0 && (await repository.update(businessId, due)).ok)
+        save.noteArrival(due);
+    });
+    const missed = pictures.filter((picture) => save.isDue(`${picture}Url`));
     return missed.length === 0 || offer(missed);
   }
 
@@ -68,8 +78,15 @@ export async function addPictures({
     return (await wantsToTryAgain(draft.name, missed)) ? add(missed) : true;
   }
 
+  async function offerWhatIsLacking(pictures: BusinessPicture[]): Promise<boolean> {
+    const held = await repository.dashboard(businessId);
+    const lacking = pictures.filter((picture) => !held.ok || !held.value.business[`${picture}Url`]);
+    return lacking.length === 0 || offer(lacking);
+  }
+
   const picked = (['logo', 'cover'] as const).filter((picture) => draft[picture]);
-  const isDone = picked.length === 0 || (await (wereMissed ? offer(picked) : add(picked)));
+  const isDone =
+    picked.length === 0 || (await (wereMissed ? offerWhatIsLacking(picked) : add(picked)));
   if (isDone) for (const picture of picked) dropKeptPhoto(draft[picture]);
   return isDone;
 }

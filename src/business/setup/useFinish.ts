@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useRef, useSyncExternalStore } from 'react';
 
+import { noteLateChange } from '@/business/kit/useLateChanges';
 import { createListeners } from '@/common/listeners';
 import { type BusinessResult } from '@/data/business/business-repository';
 
@@ -17,12 +18,8 @@ interface End {
 const underWay = new Map<string, string>();
 export const isUnderWay = (draft: string) => underWay.has(draft);
 
-let madeCount = 0;
 const changes = createListeners();
 const ends = createListeners<End>();
-
-/** For whoever has read the member's businesses too early to know of one that took its time. */
-export const useMadeCount = () => useSyncExternalStore(changes.subscribe, () => madeCount);
 
 async function whileUnderWay<Answer>(draft: string, page: string, work: () => Promise<Answer>) {
   underWay.set(draft, page);
@@ -66,7 +63,7 @@ export function useFinish(
       whileUnderWay(draft, page, async () => {
         const made = await send();
         if (!made.ok) return { made, isSeen: false };
-        madeCount += 1;
+        noteLateChange();
         const end = { draft, business: made.value, isSeen: false };
         ends.notify(end);
         return { made, isSeen: end.isSeen };

@@ -1,11 +1,13 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { type BusinessPicture, PICTURE_ASPECTS } from '@/business/kit/PhotoButtons';
 import { pickUsablePhoto } from '@/business/kit/pick-usable-photo';
+import { takeTurn } from '@/business/kit/save-turns';
 import { withNewKey } from '@/business/kit/spent-keys';
 import { mayHaveArrived } from '@/business/kit/unanswered';
+import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { type BusinessSetupDraft } from '@/business/setup/setup-draft';
@@ -51,7 +53,9 @@ export function useSetupWizard({
   const { finishing, isFinishing, begin } = useFinish(storageKey, isFocused, (business) =>
     onFinished(business, connectionId !== null),
   );
-  const [message, setMessage] = useState<string | null>(null);
+  const [message, setMessage, messageNow] = useLatestState<string | null>(null);
+  const picks = usePhotoPicks();
+  const awaitsPhotos = useRef(false);
   const keyBegunHere = useRef<string>(null);
   const { write } = useWrittenForm<BusinessSetupDraft>({
     names: () => [storageKey],
@@ -82,12 +86,18 @@ export function useSetupWizard({
     else setMessage('Add your name and choose what describes you.');
   }
 
-  async function pick(picture: BusinessPicture) {
-    const photo = await pickUsablePhoto(PICTURE_ASPECTS[picture], setMessage);
-    const kept = photo && (await keepPhoto(photo));
-    if (!kept || isFinishing()) return;
-    dropKeptPhoto(draftNow()[picture]);
-    change({ [picture]: kept });
+  function pick(picture: BusinessPicture) {
+    async function prepare() {
+      const photo = await pickUsablePhoto(PICTURE_ASPECTS[picture], setMessage);
+      return photo && keepPhoto(photo);
+    }
+    picks.add(picture, prepare, (photo) => {
+      if (isFinishing() && !awaitsPhotos.current) return;
+      dropKeptPhoto(draftNow()[picture]);
+      // What is wrong with the other photo holds up Finish.
+      if (!awaitsPhotos.current) setMessage(null);
+      void keep({ [picture]: photo });
+    });
   }
 
   /**
@@ -120,11 +130,17 @@ export function useSetupWizard({
 
   /** The draft stays on the phone until its pictures have gone up: the app may close. */
   async function send() {
+    const turn = takeTurn();
+    awaitsPhotos.current = true;
+    await picks.waitForAll();
+    awaitsPhotos.current = false;
+    // One of them can’t be used.
+    if (messageNow()) return { ok: false, reason: 'image-invalid' } as const;
     const made = await create();
     if (!made.ok) return made;
     const businessId = made.value.id;
     await keep({ businessId });
-    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken }))
+    if (await addPictures({ repository, businessId, draft: draftNow(), getAccessToken, turn }))
       await setupDrafts.remove(storageKey).catch(() => {});
     return made;
   }
