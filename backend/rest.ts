@@ -167,6 +167,9 @@ function readArguments(name: string, called: DatabaseFunction, body: unknown): R
   return Object.fromEntries(names.map((wanted) => [wanted, given[wanted] ?? null]));
 }
 
+/** The hosted backend's own setting. Functions have no pages: what is over is left out. */
+const MOST_FUNCTION_ROWS = 1000;
+
 export async function answerFunction(
   request: RouteRequest,
   functions: ReadonlyMap<string, DatabaseFunction>,
@@ -188,5 +191,6 @@ export async function answerFunction(
     if (refusal) throw raised(403, refusal);
   }
   const result = await called.run(given, request);
-  return result === undefined ? { status: 204 } : { body: result };
+  if (result === undefined) return { status: 204 };
+  return { body: Array.isArray(result) ? result.slice(0, MOST_FUNCTION_ROWS) : result };
 }

@@ -216,6 +216,11 @@ describe('functions', () => {
     expect((await call(name, { ...body, surprise: 1 })).body.code).toBe('PGRST202');
   });
 
+  test('answer with 1,000 rows at most, as the hosted ones do', async () => {
+    const event_ids = Array.from({ length: 1001 }, () => YARD_SALE);
+    expect((await call('event_thumbs_up_counts', { event_ids })).body).toHaveLength(1000);
+  });
+
   test('the Terms change under way', async () => {
     const token = await signIn();
     await control('rows', { table: 'terms_versions', add: [{ version: 'next' }] });

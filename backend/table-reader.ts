@@ -3,7 +3,7 @@ import { Refusal } from './refusal';
 import { type Condition, type Selected, type TableQuery } from './table-query';
 import { compareValues, valueTest } from './table-values';
 
-/** The hosted backend's own setting: no answer holds more rows. */
+/** Far fewer rows than a page of the hosted backend, so that paging is really used. */
 const PAGE_SIZE = 50;
 
 type Row = Record<string, unknown>;

@@ -3,6 +3,8 @@ import { type OpenBeacon } from '@/beacon/mine/BeaconRow';
 import { MyBeaconsHistory } from '@/beacon/mine/MyBeaconsHistory';
 import { useBeaconHistory } from '@/beacon/useBeaconHistory';
 import { useBeaconRepository } from '@/beacon/useBeaconRepository';
+import { type ListWindow } from '@/cards/list/list-layout';
+import { useListWindow } from '@/cards/list/useListWindow';
 import { type BeaconRepository } from '@/data/beacons/beacon-repository';
 import { AccountPage } from '@/design/AccountPage';
 import { Loading } from '@/design/Loading';
@@ -16,16 +18,18 @@ interface MyBeaconsScreenProps {
 }
 
 export function MyBeaconsScreen({ onBack, ...body }: MyBeaconsScreenProps) {
+  const { window, listeners } = useListWindow();
   return (
     <AccountPage
       backLabel="Account"
       backTestID="my-beacons-back"
       onBack={onBack}
+      scrollProps={listeners}
       subtitle="Every Vedude you've dropped. Only you can see these."
       testID="my-beacons-screen"
       title="My Beacons"
     >
-      <Body {...body} />
+      <Body {...body} window={window} />
     </AccountPage>
   );
 }
@@ -34,7 +38,8 @@ function Body({
   onOpenBeacon,
   reloadToken,
   repository: given,
-}: Omit<MyBeaconsScreenProps, 'onBack'>) {
+  window,
+}: Omit<MyBeaconsScreenProps, 'onBack'> & { window: ListWindow }) {
   const { status } = useAuth();
   const repository = useBeaconRepository(status === 'signed-in' ? given : null);
   const history = useBeaconHistory(repository, reloadToken);
@@ -48,5 +53,12 @@ function Body({
   if (!repository) {
     return <PageNote text="Vedude isn't available in this build of Saltmere." />;
   }
-  return <MyBeaconsHistory history={history} onOpen={onOpenBeacon} repository={repository} />;
+  return (
+    <MyBeaconsHistory
+      history={history}
+      onOpen={onOpenBeacon}
+      repository={repository}
+      window={window}
+    />
+  );
 }

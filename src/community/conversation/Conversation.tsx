@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useGrowingCount } from '@/cards/list/useGrowingCount';
 import { failureToSay } from '@/common/failed-change';
+import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { useStableCallbacks } from '@/common/hooks/useStableCallbacks';
 import { CommentRow } from '@/community/conversation/CommentRow';
 import {
@@ -23,6 +25,9 @@ import { Loading } from '@/design/Loading';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
 
+/** Drawn at a time: hundreds of notes would hold up the page. */
+const SOME_THREADS = 15;
+
 interface ConversationProps extends NoteActionsSetting, NoteSight {
   eventId: string;
   photos: ProfilePhotoRepository | null;
@@ -35,9 +40,15 @@ export function Conversation(props: ConversationProps) {
   const { status, comments } = thread;
   const threads = threadsOf(comments);
   const byId = new Map(comments.map((comment) => [comment.id, comment]));
-  const focusedThread = threads.find(({ top, replies }) =>
+  const focusedAt = threads.findIndex(({ top, replies }) =>
     [top, ...replies].some(({ id }) => id === focusCommentId),
   );
+  const focusedThread = threads[focusedAt];
+  const least = focusedAt + 1 + SOME_THREADS;
+  const hasThreads = threads.length > 0;
+  const drawn = useGrowingCount(hasThreads, threads.length, least, SOME_THREADS);
+  // A note that comes later takes the place of none.
+  const allDrawn = useOnceTrue(hasThreads && drawn >= threads.length);
   const unfound = status === 'loading' ? status : 'missing';
   const sight = useNoteSight(props, focusedThread ? 'found' : unfound);
   const { standing, drafts, actions: ownActions } = useNoteActions(props);
@@ -107,7 +118,7 @@ export function Conversation(props: ConversationProps) {
           {COMMUNITY_EMPTY}
         </Text>
       )}
-      {threads.map((each) => (
+      {(allDrawn ? threads : threads.slice(0, Math.max(drawn, least))).map((each) => (
         <ThreadBox
           expanded={each === focusedThread || standing.expanded.has(each.top.id)}
           key={each.top.id}

@@ -309,6 +309,25 @@ test('the focused note opens its thread, and is highlighted for a while', async 
   jest.useRealTimers();
 });
 
+test('hundreds of notes come bit by bit, and none gives way to a new one', async () => {
+  const { ann } = open({ focusCommentId: '20' });
+  const notes = Array.from({ length: 66 }, (_, number) => sampleNote(`${number}`));
+  await ann.answer('list e', notes);
+  expect(shownNotes()).toContain('20');
+  expect(shownNotes()).not.toContain('65');
+
+  ['reply-0', 'vote-up-1'].forEach(press);
+  type('Yes', 'community-reply-composer-input');
+  await screen.findByTestId('community-comment-65', {}, { timeout: 10_000 });
+  expect(screen.getByTestId('community-reply-composer-input')).toHaveDisplayValue('Yes');
+  expect(screen.getByTestId('community-score-1')).toHaveTextContent('1');
+
+  type('Hello');
+  press('post');
+  await ann.answer('add e', { outcome: 'added', id: 'new' });
+  expect(shownNotes()).toEqual(['new', ...notes.map(({ id }) => id)]);
+});
+
 const FIELD = 'community-composer-input';
 const REPLY_FIELD = 'community-reply-composer-input';
 const field = (id = FIELD) => screen.getByTestId(id);

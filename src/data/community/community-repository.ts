@@ -6,6 +6,7 @@ import {
   type HttpClient,
   platformHttp,
 } from '@/data/backend/backend-request';
+import { readInParts } from '@/data/backend/in-parts';
 import { createMemberRequests } from '@/data/backend/member-requests';
 import { SIGNAL_REFUSALS } from '@/data/backend/refusals';
 import { nonBlank } from '@/data/backend/row-fields';
@@ -71,11 +72,11 @@ export function createSupabaseCommunityRepository(
   });
 
   return {
-    async readSignals(eventIds) {
-      if (eventIds.length === 0) return [];
-      const answer = await call('community_beacon_signals', { event_ids: eventIds }, 'everyone');
-      return (await readRows(answer)).map(toSignals);
-    },
+    readSignals: (eventIds) =>
+      readInParts(eventIds, async (event_ids) => {
+        const answer = await call('community_beacon_signals', { event_ids }, 'everyone');
+        return (await readRows(answer)).map(toSignals);
+      }),
 
     async setNotHappening(event, active) {
       await call('set_not_happening', { event, active });

@@ -7,6 +7,7 @@ import {
   type HttpClient,
   platformHttp,
 } from '@/data/backend/backend-request';
+import { readInParts } from '@/data/backend/in-parts';
 import {
   createOutcomeRequests,
   MEMBER_OUTCOMES,
@@ -144,11 +145,14 @@ export function createSupabaseEventCommentsRepository(
     },
 
     async countComments(eventIds) {
-      const event_ids = [...new Set(eventIds.filter(isUuid))];
-      if (event_ids.length === 0) return new Map();
+      const known = [...new Set(eventIds.filter(isUuid))];
+      if (known.length === 0) return new Map();
       const rows = await readAfterChanges(
-        [...event_ids.map(numberOfNotes), BLOCKS],
-        () => readRows('Comment counts', 'event_comment_counts', { event_ids }),
+        [...known.map(numberOfNotes), BLOCKS],
+        () =>
+          readInParts(known, (event_ids) =>
+            readRows('Comment counts', 'event_comment_counts', { event_ids }),
+          ),
         COUNT_PATIENCE_MS,
       );
       return new Map(

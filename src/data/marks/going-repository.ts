@@ -8,6 +8,7 @@ import {
   platformHttp,
   refusalCode,
 } from '@/data/backend/backend-request';
+import { readInParts } from '@/data/backend/in-parts';
 import { type Event } from '@/data/events/event';
 import { type EventRow, toEvent } from '@/data/events/to-event';
 import { createEventMarks } from '@/data/marks/event-marks';
@@ -56,27 +57,27 @@ export function createSupabaseGoingRepository(
     addGoing: marks.set,
     removeGoing: marks.remove,
 
-    async readGoing(eventIds) {
-      if (eventIds.length === 0) return [];
-      const answer = await callBackendFunction(
-        config,
-        http,
-        'event_going_counts',
-        { event_ids: eventIds },
-        await getAccessToken?.(),
-      );
-      // Backends that do not count yet have nothing to tell.
-      if ((await refusalCode(answer, 404)) === 'PGRST202') return [];
-      const rows: unknown = await expectSuccess(answer).json();
-      if (!Array.isArray(rows) || !rows.every(isCountRow)) {
-        throw new Error('Supabase returned something that is not a going count.');
-      }
-      return rows.map((row) => ({
-        eventId: row.event_id,
-        count: row.going,
-        mine: row.mine,
-      }));
-    },
+    readGoing: (eventIds) =>
+      readInParts(eventIds, async (event_ids) => {
+        const answer = await callBackendFunction(
+          config,
+          http,
+          'event_going_counts',
+          { event_ids },
+          await getAccessToken?.(),
+        );
+        // Backends that do not count yet have nothing to tell.
+        if ((await refusalCode(answer, 404)) === 'PGRST202') return [];
+        const rows: unknown = await expectSuccess(answer).json();
+        if (!Array.isArray(rows) || !rows.every(isCountRow)) {
+          throw new Error('Supabase returned something that is not a going count.');
+        }
+        return rows.map((row) => ({
+          eventId: row.event_id,
+          count: row.going,
+          mine: row.mine,
+        }));
+      }),
 
     async listMyGoing() {
       const rows = await marks.readWithEvents({

@@ -6,6 +6,7 @@ import {
   type HttpClient,
   platformHttp,
 } from '@/data/backend/backend-request';
+import { readInParts } from '@/data/backend/in-parts';
 import { createEventMarks } from '@/data/marks/event-marks';
 
 export const THUMBS_UP_NEEDS_ACCOUNT = 'A thumbs up needs somebody to give it.';
@@ -40,18 +41,18 @@ export function createSupabaseThumbsUpRepository(
     addThumbsUp: marks.set,
     removeThumbsUp: marks.remove,
 
-    async readThumbsUp(eventIds) {
-      if (eventIds.length === 0) return [];
-      const answer = await callBackendFunction(
-        config,
-        http,
-        'event_thumbs_up_counts',
-        { event_ids: eventIds },
-        await getAccessToken?.(),
-      );
-      const rows: { event_id: string; thumbs_up: number; mine: boolean }[] =
-        await expectSuccess(answer).json();
-      return rows.map((row) => ({ eventId: row.event_id, count: row.thumbs_up, mine: row.mine }));
-    },
+    readThumbsUp: (eventIds) =>
+      readInParts(eventIds, async (event_ids) => {
+        const answer = await callBackendFunction(
+          config,
+          http,
+          'event_thumbs_up_counts',
+          { event_ids },
+          await getAccessToken?.(),
+        );
+        const rows: { event_id: string; thumbs_up: number; mine: boolean }[] =
+          await expectSuccess(answer).json();
+        return rows.map((row) => ({ eventId: row.event_id, count: row.thumbs_up, mine: row.mine }));
+      }),
   };
 }
