@@ -4,6 +4,7 @@ import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
 import { leaveApp, press, shown } from './support/steps';
 import { expect, test } from './support/test';
+import { OWNERS } from '../backend/program/businesses';
 import { MEMBERS } from '../backend/program/people';
 import { GULFPORT, NOW } from '../test/route-visits';
 
@@ -59,6 +60,23 @@ test('comes back from an event to the list that it was opened from, as it was le
 
   await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+test('opens one page on a quick second press', async ({ page, otherPage }) => {
+  await signIn(page, MEMBERS.della.email);
+  for (const [path, row] of [
+    ['/account/saved', /^event-card-/],
+    ['/account/going', /^going-row-/],
+  ] as const) {
+    await page.goto(path);
+    await shown(page, row).first().dblclick();
+    await expect(page.getByTestId('event-detail-scroll')).toHaveCount(1);
+  }
+
+  await signIn(otherPage, OWNERS.nadia.email);
+  await press(otherPage, 'account-business');
+  await otherPage.getByRole('button', { name: 'Open business page' }).dblclick();
+  await expect(otherPage.getByTestId('business-public')).toHaveCount(1);
 });
 
 test('leads from a Vedude over My Beacons to Account, where it was opened from', async ({
