@@ -324,4 +324,8 @@ test('a friend who was added and has joined meanwhile is there on coming back', 
   await comeBack();
   expect(screen.getByTestId('send-to-friend-send-bob')).toBeTruthy();
   expect(screen.queryByText(/^It's just you so far/)).toBeNull();
+
+  getPlan.mockResolvedValue({ outcome: 'failed' });
+  await comeBack();
+  expect(screen.getByTestId('vaduvodu-plan-person-1')).toHaveTextContent(/Bo/);
 });
