@@ -2,9 +2,11 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
-import { press, shown } from './support/steps';
+import { leaveApp, press, shown } from './support/steps';
 import { expect, test } from './support/test';
-import { GULFPORT } from '../test/route-visits';
+import { OWNERS } from '../backend/program/businesses';
+import { MEMBERS } from '../backend/program/people';
+import { GULFPORT, NOW } from '../test/route-visits';
 
 const tab = (page: Page, name: string) => page.getByTestId(`tab-${name}`);
 const service = (page: Page, name: string) =>
@@ -58,6 +60,23 @@ test('comes back from an event to the list that it was opened from, as it was le
 
   await tab(page, 'feed').click();
   await expect(page.getByTestId('feed-canvas')).toBeVisible();
+});
+
+test('opens one page on a quick second press', async ({ page, otherPage }) => {
+  await signIn(page, MEMBERS.della.email);
+  for (const [path, row] of [
+    ['/account/saved', /^event-card-/],
+    ['/account/going', /^going-row-/],
+  ] as const) {
+    await page.goto(path);
+    await shown(page, row).first().dblclick();
+    await expect(page.getByTestId('event-detail-scroll')).toHaveCount(1);
+  }
+
+  await signIn(otherPage, OWNERS.nadia.email);
+  await press(otherPage, 'account-business');
+  await otherPage.getByRole('button', { name: 'Open business page' }).dblclick();
+  await expect(otherPage.getByTestId('business-public')).toHaveCount(1);
 });
 
 test('leads from a Vedude over My Beacons to Account, where it was opened from', async ({
@@ -126,6 +145,37 @@ test('keeps the dark behind the phone’s white clock, however far a page is scr
       await page.mouse.wheel(0, way);
       await expect.poll(() => lightBehindClock(page), `${path} scrolled ${way}`).toBeLessThan(150);
     }
+  }
+});
+
+test('changes nothing on a page when the phone is picked up before its connection is back', async ({
+  page,
+  backend,
+}) => {
+  await backend.reset(NOW);
+  await page.clock.install({ time: NOW });
+  await signIn(page, 'della.fontaine@gmail.example');
+  for (const [path, last] of [
+    ['/account', 'account-business'],
+    ['/account/vaduvodus', /^my-vaduvodu-interest-/],
+    [`/member/${ids.ref(`member ${ids.member(MEMBERS.rosalind.email)}`)}`, 'liked-events'],
+    [`/event/${ids.event('tidewrack-trivia', '2026-03-17')}`, 'event-secondary-actions'],
+  ] as const) {
+    await page.goto(path, { waitUntil: 'networkidle' });
+    const end = shown(page, last).last();
+    await end.scrollIntoViewIfNeeded();
+    const look = async () => [await page.locator('body').innerText(), await end.boundingBox()];
+    const before = await look();
+
+    // Asked for on every page alike.
+    const lost = page.waitForEvent('requestfailed', (request) =>
+      request.url().includes('/event_going'),
+    );
+    await page.route(/\/rest\//, (route) => route.abort());
+    await leaveApp(page, '16:00');
+    await lost;
+    expect(await look()).toEqual(before);
+    await page.unroute(/\/rest\//);
   }
 });
 

@@ -8,7 +8,7 @@ import { GULFPORT } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { beginAsDella, sampleFlyer, untilShown } from '../support/flyers';
 import { CODE, enterCode } from '../support/sign-in';
-import { pickFile, shown } from '../support/steps';
+import { pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const UPLOADS = '**/storage/v1/object/beacon-inbox/**';
@@ -157,6 +157,7 @@ test('reopens a held Vedude from My Beacons, as it stands by then', async ({ pag
     960,
   );
 
+  await page.reload();
   await page.getByRole('button', { name: 'Back to My Beacons' }).click();
   await backend.post('rows', {
     table: 'beacon_submissions',
@@ -165,6 +166,10 @@ test('reopens a held Vedude from My Beacons, as it stands by then', async ({ pag
   });
   await shown(page, `my-beacon-${id}`).click();
   await expect(page.getByTestId('beacon-heading')).toHaveText('Needs a Closer Look');
+
+  await page.getByTestId('tab-account').click();
+  await press(page, 'my-beacons-back', 'account-sign-out', 'tab-beacon');
+  await expect(page).toHaveURL(/\/beacon$/);
 });
 
 test('leads from an empty Feed to the tab', async ({ page, backend }) => {

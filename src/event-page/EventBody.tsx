@@ -98,7 +98,7 @@ export function EventBody({
       ) : null}
       <EventTags tags={event.tags} />
       {isCommunityBeacon(event) ? (
-        <PostedByMember community={community} event={event} />
+        <PostedByMember community={community} event={event} reloadToken={reloadToken} />
       ) : (
         <SourcePreview event={event} mentions={mentions}>
           <Confirmation community={community} event={event} part="note" />

@@ -121,6 +121,29 @@ describe('useEvent', () => {
     expect(lookup().status).toBe('not-found');
   });
 
+  it('stays as it is for whoever comes back before the connection does, and is read next time', async () => {
+    const { lookup, asked, settle, comeBack } = setUp('a');
+    await settle(() => asked[0]!.answer(listed));
+    jest.useFakeTimers({ now: Date.now() + 16 * 60_000 });
+    await settle(() => comeBack(1));
+    await settle(() => asked[1]!.fail());
+    expect(lookup()).toMatchObject({ status: 'found', event: listed, readFailed: false });
+
+    await settle(() => comeBack(2));
+    await settle(() => asked[2]!.answer(null));
+    await settle(() => comeBack(3));
+    expect(asked).toHaveLength(3);
+    jest.setSystemTime(Date.now() + 16 * 60_000);
+    await settle(() => comeBack(4));
+    expect(lookup().status).toBe('not-found');
+    await settle(() => asked[3]!.fail());
+    expect(lookup().status).toBe('not-found');
+
+    await settle(() => lookup().refresh());
+    await settle(() => asked[4]!.fail());
+    expect(lookup().status).toBe('error');
+  });
+
   it('reads again through a new repository and drops the answer of the old one', async () => {
     const { lookup, asked, settle, changeRepository } = setUp('a');
     await settle(changeRepository);

@@ -11,6 +11,7 @@ interface Answer {
   id: string;
   attempt: number;
   refreshes: number;
+  rereads: number;
   outcome: Outcome;
   /** The event was found before, and could not be read again. */
   readFailed: boolean;
@@ -38,13 +39,15 @@ export type EventLookup = (
 /**
  * One event by its id: at once from what the lists have loaded, then from the backend. Unlike the
  * lists' reads it tells a retry, which begins anew, from a refresh, which does not. Whoever returns
- * to the page, as `reloadToken` tells, has an event that has grown old read again.
+ * to the page, as `reloadToken` tells, has an event that has grown old read again; if that fails,
+ * the page stays as it is.
  */
 export function useEvent(givenId: string | undefined, reloadToken?: number): EventLookup {
   const { repository, events } = useDiscoverySession();
   const id = givenId?.trim() ?? '';
   const [attempt, setAttempt] = useState(0);
   const [refreshes, setRefreshes] = useState(0);
+  const [rereads, setRereads] = useState(0);
   const [last, setLast] = useState<Answer>();
   const readAt = useRef(0);
 
@@ -54,17 +57,22 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
     let current = true;
     const settle = (outcome: Outcome) => {
       if (!current) return;
+      const failed = outcome.status === 'error';
+      if (failed) readAt.current = 0;
       setLast((before) => {
         const own = before?.id === id ? before : undefined;
-        const readFailed =
-          outcome.status === 'error' && own?.attempt === attempt && own.outcome.status === 'found';
+        const isMereReread =
+          own?.attempt === attempt && own.refreshes === refreshes && own.rereads !== rereads;
+        if (failed && isMereReread) return { ...own, rereads };
+        const readFailed = failed && own?.attempt === attempt && own.outcome.status === 'found';
         return {
           id,
           attempt,
           refreshes,
+          rereads,
           outcome: readFailed ? own.outcome : outcome,
           readFailed,
-          answered: outcome.status !== 'error' || own?.answered === true,
+          answered: !failed || own?.answered === true,
         };
       });
     };
@@ -75,13 +83,13 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
     return () => {
       current = false;
     };
-  }, [repository, id, attempt, refreshes]);
+  }, [repository, id, attempt, refreshes, rereads]);
 
   const retry = useCallback(() => setAttempt((count) => count + 1), []);
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   useEffect(() => onListingChange(refresh), [refresh]);
   const refreshIfOld = useEffectEvent(() => {
-    if (hasGrownOld(readAt.current)) refresh();
+    if (hasGrownOld(readAt.current)) setRereads((count) => count + 1);
   });
   useEffect(() => refreshIfOld(), [reloadToken]);
   const operations = { retry, refresh };

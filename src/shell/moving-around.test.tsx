@@ -19,6 +19,8 @@ import { useRefocusToken } from '@/shell/useRefocusToken';
 let page: {
   copy: string;
   token: number;
+  /** The same on a page that counts long absences as well. */
+  tokenWithAbsences: number;
   goBack: () => void;
   openOnce: ReturnType<typeof useOpenOnce>;
   goTo: (path: string) => void;
@@ -32,6 +34,7 @@ function Page() {
   const controls = {
     copy: useId(),
     token: useRefocusToken(),
+    tokenWithAbsences: useRefocusToken({ countsAbsence: true }),
     goBack: useGoBack('/'),
     openOnce: useOpenOnce(),
     goTo: useGoTo(),
@@ -242,7 +245,7 @@ describe('a move that follows from an answer', () => {
   });
 });
 
-it('counts a long time away from the app as a return to the page in front', () => {
+it('counts a long time away from the app as a return only where a page asks for it', () => {
   const listeners = new Set<(active: boolean) => void>();
   jest.spyOn(appState, 'onAppActiveChange').mockImplementation((listener) => {
     listeners.add(listener);
@@ -260,11 +263,11 @@ it('counts a long time away from the app as a return to the page in front', () =
 
   openApp('/');
   after(open('/event/a'), leaveFor(14));
-  expect(page.token).toBe(0);
+  expect(page).toMatchObject({ token: 0, tokenWithAbsences: 0 });
   after(leaveFor(15));
-  expect(page.token).toBe(1);
+  expect(page).toMatchObject({ token: 0, tokenWithAbsences: 1 });
   after(() => page.goBack());
-  expect(page.token).toBe(1);
+  expect(page).toMatchObject({ token: 1, tokenWithAbsences: 1 });
   jest.useRealTimers();
 });
 

@@ -9,11 +9,16 @@ const GROWS_OLD_MS = 15 * MINUTE;
 /** What a page has read so long ago may no longer be true. */
 export const hasGrownOld = (since: number) => Date.now() - since >= GROWS_OLD_MS;
 
-/**
- * Counts the returns to a route, so that its screen can read its data again on each. Whoever was
- * away from the app for long returns to the route in front.
- */
-export function useRefocusToken(): number {
+interface Choices {
+  /**
+   * Whoever was away from the app for long has returned to the page in front, too. Only for pages on
+   * which a reading that fails changes nothing: a phone is picked up before its connection is back.
+   */
+  countsAbsence?: boolean;
+}
+
+/** Counts the returns to a route, so that its screen can read its data again on each. */
+export function useRefocusToken({ countsAbsence = false }: Choices = {}): number {
   const [token, setToken] = useState(0);
   const seen = useRef(false);
 
@@ -22,6 +27,7 @@ export function useRefocusToken(): number {
       const comeBack = () => setToken((returns) => returns + 1);
       if (seen.current) comeBack();
       seen.current = true;
+      if (!countsAbsence) return;
 
       let leftAt = Infinity;
       return onAppActiveChange((active) => {
@@ -29,7 +35,7 @@ export function useRefocusToken(): number {
         // An iPhone says twice that it is left.
         leftAt = active ? Infinity : Math.min(leftAt, Date.now());
       });
-    }, []),
+    }, [countsAbsence]),
   );
 
   return token;

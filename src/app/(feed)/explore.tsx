@@ -11,7 +11,7 @@ export default function ExploreRoute() {
       onBack={useGoBack('/')}
       onOpenSearch={() => openOnce('/search')}
       onOpenVenue={(id) => openOnce(venueRoute(id))}
-      refocusToken={useRefocusToken()}
+      refocusToken={useRefocusToken({ countsAbsence: true })}
     />
   );
 }

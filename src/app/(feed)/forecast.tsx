@@ -10,7 +10,7 @@ const NO_RANGE = { start: '', end: '' };
 export default function ForecastRoute() {
   const { start, end } = useLocalSearchParams();
   const goBack = useGoBack('/');
-  const refocusToken = useRefocusToken();
+  const refocusToken = useRefocusToken({ countsAbsence: true });
 
   return (
     <ForecastScreen

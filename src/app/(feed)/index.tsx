@@ -13,7 +13,7 @@ import { useHasHadFocus } from '@/shell/useHasHadFocus';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function FeedRoute() {
-  const refocusToken = useRefocusToken();
+  const refocusToken = useRefocusToken({ countsAbsence: true });
   useFocusEffect(useDiscoverySession().refreshIfOld);
   const goTo = useGoTo();
   const [pickingDates, setPickingDates] = useState(false);

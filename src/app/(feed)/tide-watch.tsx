@@ -5,7 +5,7 @@ import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function TideWatchRoute() {
   const goBack = useGoBack('/');
-  const refocusToken = useRefocusToken();
+  const refocusToken = useRefocusToken({ countsAbsence: true });
 
   return <TideWatchScreen onBack={goBack} onOpenEvent={openEvent} refocusToken={refocusToken} />;
 }

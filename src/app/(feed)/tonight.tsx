@@ -5,7 +5,7 @@ import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function TonightRoute() {
   const goBack = useGoBack('/');
-  const refocusToken = useRefocusToken();
+  const refocusToken = useRefocusToken({ countsAbsence: true });
 
   return (
     <TonightScreen

@@ -7,7 +7,7 @@ import { useRefocusToken } from '@/shell/useRefocusToken';
 export default function WeekendRoute() {
   const goBack = useGoBack('/');
   const openOnce = useOpenOnce();
-  const refocusToken = useRefocusToken();
+  const refocusToken = useRefocusToken({ countsAbsence: true });
 
   return (
     <WeekendScreen

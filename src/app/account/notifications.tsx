@@ -20,7 +20,7 @@ export default function NotificationsRoute() {
         if (navigation.isFocused()) openAtNote(id, comment);
       }}
       onOpenFriends={() => router.navigate('/account/friends')}
-      reloadToken={useRefocusToken()}
+      reloadToken={useRefocusToken({ countsAbsence: true })}
     />
   );
 }

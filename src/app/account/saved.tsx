@@ -1,7 +1,5 @@
-import { router } from 'expo-router';
-
 import { SavedEventsScreen } from '@/cards/saved/SavedEventsScreen';
-import { eventAppPath } from '@/common/event-links';
+import { openEvent } from '@/shell/open-event';
 import { useGoBack } from '@/shell/useGoBack';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
@@ -9,7 +7,7 @@ export default function SavedEventsRoute() {
   return (
     <SavedEventsScreen
       onBack={useGoBack('/account')}
-      onOpenEvent={(id) => router.push(eventAppPath(id))}
+      onOpenEvent={openEvent}
       reloadToken={useRefocusToken()}
     />
   );

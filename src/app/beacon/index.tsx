@@ -1,4 +1,4 @@
-import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { router, useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { rememberSignInReturn } from '@/auth/sign-in-return';
@@ -21,6 +21,7 @@ function BeaconTab() {
   const reloadToken = useRefocusToken();
   const { typedBeacon } = useContributionCapabilities(reloadToken);
   const parameters = useLocalSearchParams();
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const goTo = useGoTo();
   const returnTo = useGoTo({ returning: true });
   const { status } = useAuth();
@@ -43,6 +44,9 @@ function BeaconTab() {
       onBusinessEvent={businessPath ? () => toBusinessEvent(businessPath) : undefined}
       onEnterDetails={typedBeacon ? () => router.navigate('/beacon/details') : undefined}
       onOpenEvent={openEvent}
+      onRequestOver={() =>
+        navigation.setParams({ open: undefined, at: undefined, typed: undefined })
+      }
       onReturnToMyBeacons={() => returnTo(MY_BEACONS_PATH)}
       onSignIn={() => signInFor('/beacon')}
       onViewMyBeacons={() => goTo(MY_BEACONS_PATH)}

@@ -86,6 +86,7 @@ async function openTab({
     onBackToFeed: jest.fn(),
     onOpenEvent: jest.fn(),
     onReturnToMyBeacons: jest.fn(),
+    onRequestOver: jest.fn(),
   };
   const tab = (more?: Partial<BeaconScreenProps>) => (
     <TermsContext value={terms as unknown as TermsContextValue}>
@@ -461,15 +462,27 @@ describe('a link to one Vedude', () => {
     await tab.become('ann');
     expect(part('live-note')).toHaveTextContent(/see it now\.$/);
     expect(part('evidence')).toBeNull();
+    expect(tab.onRequestOver).not.toHaveBeenCalled();
 
     await press('back');
     expect(tab.onReturnToMyBeacons).toHaveBeenCalledTimes(1);
+    expect(tab.onRequestOver).toHaveBeenCalledTimes(1);
     for (const parameters of [{ open: 'a', at: '1' }, { open: ['a', 'b'] }, { open: '' }]) {
       await tab.request(parameters);
       expect(part('intro')).toBeVisible();
     }
     await tab.request({ open: 'a', at: '2' });
     expect(part('evidence')).toBeVisible();
+  });
+
+  it('holds through its confirmation, and ends with the sign-in', async () => {
+    const { request, become, onRequestOver } = await openTab({ reading: READY });
+    await request({ open: 'a', at: '1' });
+    await press('confirm');
+    expect(part('publishing-details')).toBeVisible();
+    expect(onRequestOver).not.toHaveBeenCalled();
+    await become(null);
+    expect(onRequestOver).toHaveBeenCalledTimes(1);
   });
 
   it('reads anew when it is asked for again after giving up', async () => {

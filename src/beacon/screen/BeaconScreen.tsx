@@ -31,6 +31,8 @@ export interface BeaconScreenProps extends BeaconWays {
   /** A change lists the member's Beacons again. */
   reloadToken?: number;
   openRequest?: BeaconOpenRequest | null;
+  /** The request is no longer to be followed, as after a reload. */
+  onRequestOver?: () => void;
   /** Where Back leads from a Vedude that was opened from My Beacons. */
   onReturnToMyBeacons?: () => void;
   isFocused?: boolean;
@@ -64,6 +66,7 @@ export function BeaconScreen(props: BeaconScreenProps) {
     picker,
     hasCamera: () => findCamera() !== null,
     openRequest,
+    onRequestOver: props.onRequestOver,
     onReturnToMyBeacons,
     onChanged: history.refresh,
   });

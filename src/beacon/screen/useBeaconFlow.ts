@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useTerms } from '@/auth/terms/terms-context';
@@ -32,6 +32,8 @@ interface Surroundings {
   picker: PhotoPicker;
   hasCamera: () => boolean;
   openRequest: BeaconOpenRequest | null;
+  /** The Vedude that was asked for has given way to something else, or its member has left. */
+  onRequestOver?: () => void;
   onReturnToMyBeacons?: () => void;
   /** The member's list of Beacons is out of date. */
   onChanged: () => void;
@@ -80,6 +82,15 @@ export function useBeaconFlow(surroundings: Surroundings) {
         : { kind: 'open', submissionId, justSent: false, origin, requestKey: key, typed },
     );
   }
+
+  const isRequestOver =
+    openRequest !== null &&
+    openRequest.key === appliedKey &&
+    !('submissionId' in front && front.submissionId === openRequest.submissionId);
+  const tellRequestOver = useEffectEvent(() => surroundings.onRequestOver?.());
+  useEffect(() => {
+    if (isRequestOver) tellRequestOver();
+  }, [isRequestOver]);
 
   const changeOpen = (submissionId: string, fields: Partial<OpenState>) =>
     change((now) => (isOpenFor(now, submissionId) ? { ...now, ...fields } : now));

@@ -20,6 +20,8 @@ import {
 
 export interface CommunityList {
   of: (eventId: string) => CommunitySignals | null;
+  /** What `of` gives is from before the member's report, and could not be read again. */
+  missesReport: (eventId: string) => boolean;
   reporting: (eventId: string) => boolean;
   /** Until the next report, or a reading that has it. */
   reportFailed: (eventId: string) => boolean;
@@ -74,18 +76,23 @@ export function useCommunityList(
   const reports = useSharedWork<Report>('not-happening', readAgain);
   const spots = useSharedWork<SpotState>('spotted', readAgain);
 
+  const isReportUnread = (eventId: string) => {
+    const report = reports.of(eventId);
+    if (!report || report.endedAt === Infinity) return false;
+    return !report.state.failed && report.endedAt > askedAt;
+  };
+
   /** For what failed once its page had closed: whether it is there all the same. */
   const shows = (eventId: string, isMadeIn: (signals: CommunitySignals) => boolean) => async () =>
     (await repository!.readSignals([eventId])).some(isMadeIn);
 
   return {
     of,
-    reporting: (eventId) => {
-      const report = reports.of(eventId);
-      if (!report || report.endedAt === Infinity) return report !== undefined;
+    missesReport: (eventId) => load.failed && !load.loading && isReportUnread(eventId),
+    reporting: (eventId) =>
+      reports.of(eventId)?.endedAt === Infinity ||
       // The counts follow with the next reading: until then a second press would say the same again.
-      return load.loading && !report.state.failed && report.endedAt > askedAt;
-    },
+      (load.loading && isReportUnread(eventId)),
     reportFailed: (eventId) => {
       const report = reports.of(eventId);
       const isLast = report?.isOwn && report.endedAt > (spots.of(eventId)?.begunAt ?? 0);
@@ -134,6 +141,7 @@ export function useCommunityList(
 }
 
 export interface EventCommunity {
+  /** Null too where they would contradict what the member has just reported. */
   signals: CommunitySignals | null;
   reporting: boolean;
   reportFailed: boolean;
@@ -146,10 +154,11 @@ export interface EventCommunity {
 export function useEventCommunity(
   repository: CommunityRepository | undefined,
   eventId: string,
+  refresh?: unknown,
 ): EventCommunity {
-  const list = useCommunityList(repository, [eventId]);
+  const list = useCommunityList(repository, [eventId], refresh);
   return {
-    signals: list.of(eventId),
+    signals: list.missesReport(eventId) ? null : list.of(eventId),
     reporting: list.reporting(eventId),
     reportFailed: list.reportFailed(eventId),
     setNotHappening: (active) => list.setNotHappening(eventId, active),

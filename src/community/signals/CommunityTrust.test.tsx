@@ -16,21 +16,24 @@ async function open() {
   const create = () => backend.repository as CommunityRepository;
   const denied = async () => ({ kind: 'denied', canAskAgain: false }) as const;
   const requireAcceptance = jest.fn();
-  function Page() {
+  function Page({ token = 0 }) {
     return (
       <TermsContext value={{ ...use(TermsContext), requireAcceptance }}>
         <CommunityTrust
           createRepository={create}
           eventId="e"
           picker={{ takePhoto: denied, choosePhoto: denied }}
+          reloadToken={token}
         />
       </TermsContext>
     );
   }
-  render(<Page />, { member: 'ann' });
+  const view = render(<Page />, { member: 'ann' });
   const signals = { eventId: 'e', postedBy: null, spotted: 0, notHappening: 0, mySighting: 'none' };
   await backend.answer('signals e', [signals]);
-  return { backend, requireAcceptance };
+  let returns = 0;
+  const comeBack = () => view.rerender(<Page token={(returns += 1)} />);
+  return { backend, signals, requireAcceptance, comeBack };
 }
 
 test('a refused camera is explained, and spotting is offered again', async () => {
@@ -49,7 +52,7 @@ test('Not Happening, refused for the Terms, opens them', async () => {
   expect(requireAcceptance).toHaveBeenCalled();
 });
 
-test('Not Happening stays in sight, though nothing could be read again', async () => {
+test('Not Happening stays in sight when neither the report nor a reading gets through', async () => {
   const { backend } = await open();
   const press = () => fireEvent.press(screen.getByTestId('community-not-happening-toggle'));
   press();
@@ -57,7 +60,30 @@ test('Not Happening stays in sight, though nothing could be read again', async (
   await backend.fail('signals e');
   press();
   expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
-  await backend.answer('report e', undefined);
+  await backend.fail('report e');
   await backend.fail('signals e');
   expect(screen.getByTestId('community-trust')).toBeOnTheScreen();
+});
+
+test('nothing looks unreported once the report has arrived, though it can’t be read', async () => {
+  const { backend, signals, comeBack } = await open();
+  const toggle = () => screen.queryByTestId('community-not-happening-toggle');
+  fireEvent.press(toggle()!);
+  await backend.answer('report e', undefined);
+  expect(toggle()).toBeBusy();
+  await backend.fail('signals e');
+  expect(screen.queryByTestId('community-trust')).toBeNull();
+
+  comeBack();
+  await backend.answer('signals e', [{ ...signals, iReportedNotHappening: true }]);
+  expect(toggle()).toHaveTextContent('You reported this · Undo');
+});
+
+test('coming back shows the name that the member gives now, and keeps it without a connection', async () => {
+  const { backend, signals, comeBack } = await open();
+  comeBack();
+  await backend.answer('signals e', [{ ...signals, postedBy: 'Ann' }]);
+  comeBack();
+  await backend.fail('signals e');
+  expect(screen.getByTestId('community-posted-by')).toHaveTextContent('Posted by Ann');
 });

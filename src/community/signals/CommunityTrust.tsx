@@ -28,6 +28,8 @@ import { type PhotoPicker, systemPicker } from '@/platform/photos/photo-picker';
 
 interface CommunityTrustProps {
   eventId: string;
+  /** A change reads again what members say. */
+  reloadToken?: number;
   picker?: PhotoPicker;
   createRepository?: typeof createDefaultCommunityRepository;
 }
@@ -35,11 +37,13 @@ interface CommunityTrustProps {
 /** Who posted an event, who else has seen it, and who says that it is not happening. */
 export function CommunityTrust({
   eventId,
+  reloadToken,
   picker = systemPicker,
   createRepository,
 }: CommunityTrustProps) {
   const signedIn = useAuth().status === 'signed-in';
-  const community = useEventCommunity(useCommunityRepository(createRepository), eventId);
+  const repository = useCommunityRepository(createRepository);
+  const community = useEventCommunity(repository, eventId, reloadToken);
   const { signals } = community;
   if (!signals) return null;
   const group = { community, signals, signedIn };

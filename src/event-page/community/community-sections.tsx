@@ -31,7 +31,11 @@ export function MembersTime({ event, community }: SectionProps) {
 }
 
 /** In the place of the source, where a member posted the event. */
-export function PostedByMember({ event, community: { onBack, onSignIn } }: SectionProps) {
+export function PostedByMember({
+  event,
+  community: { onBack, onSignIn },
+  reloadToken,
+}: SectionProps & { reloadToken?: number }) {
   const reloadLists = useOptionalDiscoverySession()?.reload;
   const typed = isTypedCommunityBeacon(event);
   return (
@@ -47,7 +51,7 @@ export function PostedByMember({ event, community: { onBack, onSignIn } }: Secti
         />
       }
       report={<CommunityBeaconReport eventId={event.id} onSignIn={onSignIn} typed={typed} />}
-      trust={<CommunityTrust eventId={event.id} />}
+      trust={<CommunityTrust eventId={event.id} reloadToken={reloadToken} />}
       typed={typed}
     />
   );

@@ -7,11 +7,14 @@ import { TermsContext, type TermsContextValue } from '@/auth/terms/terms-context
 import { NO_CONTRIBUTION_CAPABILITIES } from '@/data/community/contribution-capabilities';
 import { type Event } from '@/data/events/event';
 import { type EventRepository } from '@/data/events/event-repository-type';
+import { type FriendsRepository } from '@/data/members/friends-repository-type';
+import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { VaduvoduScreen } from '@/vaduvodu/collecting/VaduvoduScreen';
 import { type StoredVaduvoduDraft } from '@/vaduvodu/draft/draft-store';
 import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { sampleEvent } from '@test/event-samples';
+import { BO, fakeFriends } from '@test/fake-members';
 import { type Member, render } from '@test/render';
 import { sampleDraft } from '@test/sample-draft';
 import { at, settle } from '@test/sample-session';
@@ -95,7 +98,11 @@ function holdLinkBack({ createVaduvodu }: ReturnType<typeof savingBackend>['back
 
 async function show(
   stored: StoredVaduvoduDraft,
-  { events = listing(EVENTS), saving = savingBackend() } = {},
+  {
+    events = listing(EVENTS),
+    saving = savingBackend(),
+    friends = null as FriendsRepository | null,
+  } = {},
 ) {
   mockEvents = events;
   const sample = sampleDraft(stored);
@@ -110,13 +117,13 @@ async function show(
   const page = (opening: number, refocusToken = 0) => (
     <VaduvoduScreen
       capabilities={{ ...NO_CONTRIBUTION_CAPABILITIES, vaduvoduKinds: true }}
-      friends={null}
+      friends={friends}
       key={opening}
       onBack={() => {}}
       onOpenMyVaduvodus={() => {}}
       refocusToken={refocusToken}
       share={share}
-      sharing={null}
+      sharing={friends && ({} as SharedVaduvodusRepository)}
       vaduvoduRepository={repository as unknown as VaduvoduRepository}
     />
   );
@@ -217,6 +224,18 @@ describe('making the link', () => {
     expect(draft()).toMatchObject({ eventIds: ['jazz', 'trivia'], sent: { id: 'v' } });
     expect(shown('ready-title')).toHaveTextContent('Link created');
     expect([shown('remove-jazz'), shown('pruned-note')]).toEqual([null, null]);
+  });
+
+  it('offers its new link to a friend who was added meanwhile', async () => {
+    const friends = fakeFriends();
+    const { refocus } = await show({ eventIds: ['jazz'] }, { friends });
+    await press('send');
+    await act(async () => fireEvent.press(screen.getByTestId('send-to-friend-open')));
+    expect(screen.getByTestId('send-to-friend-empty')).toBeTruthy();
+    const friend = { ...BO, since: at('09:00') };
+    friends.listFriends.mockResolvedValue({ outcome: 'listed', friends: [friend] });
+    await refocus(1);
+    expect(screen.getByTestId('send-to-friend-send-bob')).toBeTruthy();
   });
 
   it('says so when an event was cancelled just before', async () => {

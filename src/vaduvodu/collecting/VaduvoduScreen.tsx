@@ -154,6 +154,7 @@ export function VaduvoduScreen({
             onOpenMyVaduvodus={onOpenMyVaduvodus}
             onShare={making.offerLink}
             ready={ready}
+            reloadToken={refocusToken}
             repository={mine}
             saved={saved}
           />

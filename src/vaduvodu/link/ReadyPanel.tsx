@@ -55,6 +55,7 @@ export interface ReadyPanelChoices {
 interface ReadyPanelProps extends ReadyPanelChoices {
   ready: VaduvoduReady;
   saved: SavedVaduvodu;
+  reloadToken?: number;
   repository: MyVaduvodus | null;
   onShare: (url: string) => void;
   onDone: () => void;
@@ -64,6 +65,7 @@ interface ReadyPanelProps extends ReadyPanelChoices {
 export function ReadyPanel({
   ready,
   saved,
+  reloadToken,
   repository,
   onShare,
   onDone,
@@ -130,6 +132,7 @@ export function ReadyPanel({
             setNotice(SHARE_PROBLEM_TEXT[word]);
             tellOnceClosed(SHARE_PROBLEM_TEXT[word]);
           }}
+          reloadToken={reloadToken}
           sharing={sharing}
           vaduvoduId={id}
         />

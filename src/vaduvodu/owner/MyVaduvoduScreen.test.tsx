@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type ComponentProps } from 'react';
 
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
+import { BO, fakeFriends } from '@test/fake-members';
 import { at, settle } from '@test/sample-session';
 import {
   answering,
@@ -18,7 +20,13 @@ jest.mock('@/auth/useContributionCapabilities', () => ({
   useContributionCapabilities: () => ({ vaduvoduKinds: true, vaduvoduInterest: true }),
 }));
 
-async function openPage(changes: Partial<MyVaduvodu> = {}, draftIds = ['a', 'b']) {
+type PageProps = ComponentProps<typeof MyVaduvoduScreen>;
+
+async function openPage(
+  changes: Partial<MyVaduvodu> = {},
+  draftIds = ['a', 'b'],
+  others: Partial<PageProps> = { plan: null, sharing: null },
+) {
   const backend = {
     getMyVaduvodu: answering('found', { vaduvodu: sampleVaduvodu(changes) }),
     reshareVaduvodu: answering('created', { token: 't' }),
@@ -39,11 +47,10 @@ async function openPage(changes: Partial<MyVaduvodu> = {}, draftIds = ['a', 'b']
   const screenAt = (reloadToken: number) => (
     <MyVaduvoduScreen
       {...page}
+      {...others}
       id={VADUVODU_ID}
-      plan={null}
       reloadToken={reloadToken}
       repository={backend as unknown as VaduvoduRepository}
-      sharing={null}
     />
   );
   const view = await renderVaduvoduPage(screenAt(0), {
@@ -293,4 +300,32 @@ describe('the editor', () => {
     await press('my-vaduvodu-remove-b');
     expect(said('save')).toBeDisabled();
   });
+});
+
+test('a friend who was added and has joined meanwhile is there on coming back', async () => {
+  const owner = { name: 'Ann', handle: null, isOwner: true, isMe: true, ref: null };
+  const getPlan = answering('found', { participants: [owner], comments: [] });
+  const friends = fakeFriends();
+  const { comeBack } = await openPage({}, [], {
+    friends,
+    plan: { getPlan } as unknown as PageProps['plan'],
+    sharing: {} as PageProps['sharing'],
+  });
+  await press('send-to-friend-open');
+  expect(screen.getByTestId('send-to-friend-empty')).toBeTruthy();
+  expect(screen.getByText(/^It's just you so far/)).toBeTruthy();
+
+  friends.listFriends.mockResolvedValue({
+    outcome: 'listed',
+    friends: [{ ...BO, since: at('09:00') }],
+  });
+  const bo = { name: 'Bo', handle: null, isOwner: false, isMe: false, ref: 'b' };
+  getPlan.mockResolvedValue({ outcome: 'found', participants: [owner, bo], comments: [] });
+  await comeBack();
+  expect(screen.getByTestId('send-to-friend-send-bob')).toBeTruthy();
+  expect(screen.queryByText(/^It's just you so far/)).toBeNull();
+
+  getPlan.mockResolvedValue({ outcome: 'failed' });
+  await comeBack();
+  expect(screen.getByTestId('vaduvodu-plan-person-1')).toHaveTextContent(/Bo/);
 });

@@ -156,6 +156,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
                 confirm={props.confirmPlan}
                 onCommentsChange={setCommentCount}
                 open={!vaduvodu.revoked}
+                refreshKey={reloadToken}
                 repository={props.plan}
                 typed={typedComment}
                 vaduvoduId={id}
@@ -179,6 +180,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
                 friends={friends}
                 onOpenFriends={onOpenFriends}
                 onOvertaken={actions.sendOvertaken}
+                reloadToken={reloadToken}
                 sharing={sharing}
                 vaduvoduId={id}
               />

@@ -23,6 +23,8 @@ export interface PlanReading {
   onCommentsChange?: (count: number | null) => void;
 }
 
+const FAILED: PlanAnswer = { outcome: 'failed' };
+
 const isFailure = (answer: PlanAnswer) =>
   answer.outcome === 'failed' || answer.outcome === 'needs-account';
 
@@ -34,12 +36,22 @@ function hasJoined(answer: PlanAnswer | undefined): boolean | undefined {
 
 export function usePlan(repository: VaduvoduPlanRepository, reading: PlanReading) {
   const { vaduvoduId, refreshKey, onJoinedChange, onCommentsChange } = reading;
-  const { value, loading, reload } = useKeyedLoad<PlanAnswer>({
-    owner: repository,
-    key: vaduvoduId,
-    refresh: refreshKey,
-    read: () => orFailed(repository.getPlan(vaduvoduId)),
-  });
+  const load = useKeyedLoad<PlanAnswer>(
+    {
+      owner: repository,
+      key: vaduvoduId,
+      refresh: refreshKey,
+      async read() {
+        const answer = await repository.getPlan(vaduvoduId);
+        if (answer.outcome === 'failed') throw new Error('The plan could not be read.');
+        return answer;
+      },
+    },
+    // Whoever merely comes back without a connection finds the plan as it was.
+    { failure: 'keep-on-refresh' },
+  );
+  const { loading, reload } = load;
+  const value = load.value ?? (load.failed ? FAILED : undefined);
   const current = loading ? undefined : value;
   const shown = value?.outcome === 'found' ? value : current;
 

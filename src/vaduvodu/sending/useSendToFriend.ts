@@ -14,11 +14,14 @@ export interface Sending {
   vaduvoduId: string;
   sharing: SharedVaduvodusRepository;
   friends: FriendsRepository;
+  /** A change reads an open list again: friends may have been added on another page. */
+  reloadToken?: number;
   /** The Vaduvodu itself can't be sent any more. */
   onOvertaken?: (word: 'expired' | 'unavailable') => void;
 }
 
-export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: Sending) {
+export function useSendToFriend(sending: Sending) {
+  const { vaduvoduId, sharing, friends, reloadToken, onOvertaken } = sending;
   const [isOpen, setOpen] = useState(false);
   const [sendingTo, setSendingTo] = useState<string | null>(null);
   const [sent, setSent] = useState<readonly string[]>([]);
@@ -28,6 +31,7 @@ export function useSendToFriend({ vaduvoduId, sharing, friends, onOvertaken }: S
   const { value, reloading, reload } = useKeyedLoad({
     owner: friends,
     key: isOpen ? 'friends' : null,
+    refresh: reloadToken,
     read: () => orFailed(friends.listFriends()),
   });
 

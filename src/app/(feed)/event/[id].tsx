@@ -16,7 +16,7 @@ export default function EventDetailRoute() {
   const { id, focus, comment } = useLocalSearchParams();
   const goBack = useGoBack('/');
   const goTo = useGoTo();
-  const reloadToken = useRefocusToken();
+  const reloadToken = useRefocusToken({ countsAbsence: true });
   const openOnce = useOpenOnce();
   const eventId = firstParam(id);
 

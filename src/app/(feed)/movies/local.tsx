@@ -15,7 +15,7 @@ export default function MoviesLocalRoute() {
       onOpenEvent={openEvent}
       onOpenFeed={() => router.dismissTo('/')}
       onOpenTheater={(id) => openOnce(theaterRoute(id))}
-      refocusToken={useRefocusToken()}
+      refocusToken={useRefocusToken({ countsAbsence: true })}
     />
   );
 }

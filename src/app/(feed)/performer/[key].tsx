@@ -14,7 +14,7 @@ export default function PerformerRoute() {
       onBack={useGoBack('/')}
       onOpenEvent={openEvent}
       performerKey={firstParam(key)}
-      refocusToken={useRefocusToken()}
+      refocusToken={useRefocusToken({ countsAbsence: true })}
     />
   );
 }

@@ -19,7 +19,7 @@ export default function VenueRoute() {
       onBack={useGoBack('/')}
       onExplorePlaces={() => openOnce('/explore')}
       onOpenEvent={openEvent}
-      refocusToken={useRefocusToken()}
+      refocusToken={useRefocusToken({ countsAbsence: true })}
       venueId={firstParam(id)}
     />
   );

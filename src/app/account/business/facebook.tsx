@@ -11,7 +11,7 @@ import { useGoBack } from '@/shell/useGoBack';
 import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
-const push = (path: string) => router.push(path);
+const open = (path: string) => router.navigate(path);
 
 export default function BusinessFacebookRoute() {
   const linkTo = firstParam(useLocalSearchParams().business);
@@ -22,15 +22,15 @@ export default function BusinessFacebookRoute() {
     <BusinessFacebookScreen
       linkTo={linkTo}
       onBack={useGoBack('/account')}
-      onConnectAnother={() => push(businessConnectionsAppPath(linkTo))}
-      onEditBusiness={(id) => push(editPath(id))}
-      onImports={(id) => push(businessPageAppPath(id))}
+      onConnectAnother={() => open(businessConnectionsAppPath(linkTo))}
+      onEditBusiness={(id) => open(editPath(id))}
+      onImports={(id) => open(businessPageAppPath(id))}
       onLinked={(id) => giveWayTo(dashboardPath(id))}
       onNothingConnected={() => giveWayTo(businessConnectionsAppPath(linkTo))}
-      onOpenBusiness={(id) => push(dashboardPath(id))}
-      onReview={(id) => push(setupPath(id))}
-      onSetUpMyself={() => push(setupPath())}
-      onViewPage={(slug) => push(publicPagePath(slug))}
+      onOpenBusiness={(id) => open(dashboardPath(id))}
+      onReview={(id) => open(setupPath(id))}
+      onSetUpMyself={() => open(setupPath())}
+      onViewPage={(slug) => open(publicPagePath(slug))}
       reloadToken={useRefocusToken()}
     />
   );

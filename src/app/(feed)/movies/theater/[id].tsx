@@ -16,7 +16,7 @@ export default function TheaterRoute() {
       onBack={useGoBack(MOVIES_LOCAL_PATH)}
       onOpenEvent={openEvent}
       onOpenMovies={() => router.dismissTo(MOVIES_LOCAL_PATH)}
-      refocusToken={useRefocusToken()}
+      refocusToken={useRefocusToken({ countsAbsence: true })}
       theaterId={firstParam(id)}
     />
   );

@@ -32,7 +32,7 @@ export default function BusinessDashboardRoute() {
       onFixItem={(connection, item) => open(businessDetailAppPath(connection, item))}
       onOpenDiscussion={openEvent}
       onOpenDraft={(id, draft) => open(composerPath('account', id, { draft }))}
-      onViewPage={(slug) => router.push(publicPagePath(slug))}
+      onViewPage={(slug) => open(publicPagePath(slug))}
       reloadToken={useRefocusToken()}
     />
   );
