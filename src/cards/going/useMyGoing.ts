@@ -62,7 +62,6 @@ export function useMyGoing(
     },
     says: () => GOING_LIST_REMOVE_FAILED,
     read: async (id) => ({
-      count: null,
       mine: (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
     }),
   });
