@@ -10,6 +10,7 @@ import { VaduvoduDraftProvider } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 
 import { render } from './render';
 import { at, eventAt, SAMPLE_ORIGIN, settle, venueAt } from './sample-session';
+import { touchable } from './touchable';
 
 export const VADUVODU_ID = '0a1b2c3d-0000-4000-8000-00000000000f';
 
@@ -63,7 +64,7 @@ export function holdBack(operation: ReturnType<typeof answering>) {
 }
 
 export async function press(testID: string) {
-  fireEvent.press(screen.getByTestId(testID));
+  fireEvent.press(await touchable(screen.getByTestId(testID)));
   await settle();
 }
 

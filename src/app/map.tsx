@@ -5,6 +5,7 @@ import { venueRoute } from '@/event-page/venue-route';
 import { MapScreen } from '@/explore/map/MapScreen';
 import { ErrorPage } from '@/shell/ErrorPage';
 import { openEvent } from '@/shell/open-event';
+import { TabPages } from '@/shell/TabPages';
 import { useGoTo } from '@/shell/useGoTo';
 import { useHasHadFocus } from '@/shell/useHasHadFocus';
 
@@ -15,11 +16,13 @@ export default function MapRoute() {
   useFocusEffect(useDiscoverySession().refreshIfOld);
   if (!useHasHadFocus()) return null;
   return (
-    <MapScreen
-      onOpenEvent={openEvent}
-      onOpenList={() => goTo('/')}
-      onOpenVenue={(id) => router.navigate(venueRoute(id))}
-      onSpotEvent={() => goTo('/beacon')}
-    />
+    <TabPages>
+      <MapScreen
+        onOpenEvent={openEvent}
+        onOpenList={() => goTo('/')}
+        onOpenVenue={(id) => router.navigate(venueRoute(id))}
+        onSpotEvent={() => goTo('/beacon')}
+      />
+    </TabPages>
   );
 }

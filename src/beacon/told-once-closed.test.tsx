@@ -11,6 +11,7 @@ import { type TypedBeaconAnswer } from '@/data/beacons/typed-beacon';
 import { notify } from '@/platform/dialogs/dialogs';
 import { readFacts } from '@test/fake-beacons';
 import { render } from '@test/render';
+import { touchable } from '@test/touchable';
 import { held, LISTING, typedRepository } from '@test/typed-beacons';
 
 jest.mock('@/platform/dialogs/dialogs');
@@ -68,7 +69,8 @@ it.each<[string, Page, TypedBeaconAnswer, string, RegExp]>([
   repository.readBeacon.mockReturnValue(closed.then(() => null));
   const { unmount } = render(page(repository), { member: 'ana', now: '2026-03-11T18:00:00Z' });
   await act(async () => {});
-  await act(async () => fireEvent.press(screen.getByTestId(button)));
+  const pressed = await touchable(screen.getByTestId(button));
+  await act(async () => fireEvent.press(pressed));
   expect(notify).not.toHaveBeenCalled();
   unmount();
   await act(async () => close());

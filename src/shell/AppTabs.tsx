@@ -1,7 +1,9 @@
 import { NativeTabs } from 'expo-router/unstable-native-tabs';
 import { Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { ScreenFoot } from '@/shell/TabPages';
 import { TABS } from '@/shell/tabs';
 import { useDetours } from '@/shell/useDetours';
 
@@ -13,43 +15,46 @@ const DARK_GLASS = { ios: { experimental_userInterfaceStyle: 'dark' } } as const
 export function AppTabs() {
   const colors = useSaltmereColors();
   const tabListeners = useDetours();
+  const { bottom } = useSafeAreaInsets();
 
   return (
-    <NativeTabs
-      backBehavior="history"
-      backgroundColor={colors.anchor}
-      // At the end of a page an iPhone would show the page's ground through the bar.
-      disableTransparentOnScrollEdge
-      iconColor={colors.onAnchorMuted}
-      labelStyle={{ color: colors.onAnchorMuted }}
-      labelVisibilityMode="labeled"
-      rippleColor={colors.anchorSurface}
-      screenListeners={tabListeners}
-    >
-      {TABS.map(({ route, label, accessibilityLabel, symbol, image, lantern, testID }) => {
-        const light = lantern ? colors.lantern : colors.accentStrong;
-        // iPhones draw no pill behind the selected icon: dark on the dark bar it would be gone.
-        const selectedIcon = Platform.OS === 'ios' ? light : colors.anchor;
-        return (
-          <NativeTabs.Trigger
-            accessibilityLabel={accessibilityLabel}
-            // Screens keep clear of the bars themselves, and draw their mastheads beneath the top one.
-            disableAutomaticContentInsets
-            indicatorColor={light}
-            key={route}
-            name={route}
-            testID={testID}
-            unstable_nativeProps={DARK_GLASS}
-          >
-            <Label selectedStyle={{ color: light }}>{label}</Label>
-            {image ? (
-              <Icon selectedColor={selectedIcon} sf={symbol.ios} src={image} />
-            ) : (
-              <Icon md={symbol.android} selectedColor={selectedIcon} sf={symbol.ios} />
-            )}
-          </NativeTabs.Trigger>
-        );
-      })}
-    </NativeTabs>
+    <ScreenFoot value={bottom}>
+      <NativeTabs
+        backBehavior="history"
+        backgroundColor={colors.anchor}
+        // At the end of a page an iPhone would show the page's ground through the bar.
+        disableTransparentOnScrollEdge
+        iconColor={colors.onAnchorMuted}
+        labelStyle={{ color: colors.onAnchorMuted }}
+        labelVisibilityMode="labeled"
+        rippleColor={colors.anchorSurface}
+        screenListeners={tabListeners}
+      >
+        {TABS.map(({ route, label, accessibilityLabel, symbol, image, lantern, testID }) => {
+          const light = lantern ? colors.lantern : colors.accentStrong;
+          // iPhones draw no pill behind the selected icon: dark on the dark bar it would be gone.
+          const selectedIcon = Platform.OS === 'ios' ? light : colors.anchor;
+          return (
+            <NativeTabs.Trigger
+              accessibilityLabel={accessibilityLabel}
+              // Screens keep clear of the bars themselves, and draw their mastheads beneath the top one.
+              disableAutomaticContentInsets
+              indicatorColor={light}
+              key={route}
+              name={route}
+              testID={testID}
+              unstable_nativeProps={DARK_GLASS}
+            >
+              <Label selectedStyle={{ color: light }}>{label}</Label>
+              {image ? (
+                <Icon selectedColor={selectedIcon} sf={symbol.ios} src={image} />
+              ) : (
+                <Icon md={symbol.android} selectedColor={selectedIcon} sf={symbol.ios} />
+              )}
+            </NativeTabs.Trigger>
+          );
+        })}
+      </NativeTabs>
+    </ScreenFoot>
   );
 }

@@ -1,5 +1,9 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { createElement, use } from 'react';
+import { ScrollView } from 'react-native';
+import type * as SafeArea from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { CODE, comeToRest, keepSignedIn, launch, shown } from './app';
 import { MEMBERS } from '../../backend/program/people';
@@ -45,4 +49,19 @@ test('draws nothing of the tabs that have not been in front', async () => {
   expect(screen.getByTestId('feed-canvas')).toBeVisible();
   const ofOtherTabs = /^(account|beacon|map)-/;
   expect(screen.queryAllByTestId(ofOtherTabs, { includeHiddenElements: true })).toHaveLength(0);
+});
+
+test('leaves room for the tab bar once, though an iPhone counts it into the safe area of a tab', async () => {
+  const outside = { top: 59, right: 0, bottom: 34, left: 0 };
+  const toolkit = jest.requireMock<typeof SafeArea>('react-native-safe-area-context');
+  const provider = jest.spyOn(toolkit, 'SafeAreaProvider');
+  provider.mockImplementation(({ children }) => {
+    const value = use(SafeAreaInsetsContext) ? { ...outside, bottom: 34 + 49 } : outside;
+    return createElement(SafeAreaInsetsContext, { value }, children);
+  });
+  launch('/account');
+  await comeToRest();
+  provider.mockRestore();
+  const { contentContainerStyle } = screen.UNSAFE_getByType(ScrollView).props;
+  expect(contentContainerStyle).toEqual({ paddingBottom: 34 + 80 + 24 });
 });

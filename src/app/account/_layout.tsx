@@ -1,11 +1,16 @@
 import { Stack } from 'expo-router';
 
 import { ErrorPage } from '@/shell/ErrorPage';
+import { TabPages } from '@/shell/TabPages';
 
 /** A link to a deeper page has the account screen beneath it to go back to. */
 export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function AccountLayout() {
   // A swipe across a card adds its event, so only one from the edge goes back.
-  return <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />;
+  return (
+    <TabPages>
+      <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />
+    </TabPages>
+  );
 }

@@ -6,6 +6,7 @@ import { loadCommunityDraft, saveCommunityDraft } from '@/beacon/typed/draft-sto
 import { forgetChanges } from '@/common/changes-under-way';
 import { type TypedBeaconAnswer } from '@/data/beacons/typed-beacon';
 import { render } from '@test/render';
+import { touchable } from '@test/touchable';
 import { held, LISTING, PUBLISHED, typedRepository } from '@test/typed-beacons';
 
 const WHOLE = { title: 'Open Mic', date: '2026-03-14', place: 'The Pier', reviewing: true };
@@ -13,7 +14,11 @@ const WHOLE = { title: 'Open Mic', date: '2026-03-14', place: 'The Pier', review
 const LOST: TypedBeaconAnswer = { ok: false, refusal: 'unavailable' };
 
 const settle = () => act(async () => {});
-const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+
+async function press(id: string) {
+  const button = await touchable(screen.getByTestId(id));
+  await act(async () => fireEvent.press(button));
+}
 
 async function open(fields: Partial<CommunityDraft> | null, available = true) {
   if (fields) await saveCommunityDraft('ana', { ...emptyCommunityDraft(), ...fields });
@@ -87,6 +92,16 @@ test('keeps a draft from a guest’s letters while its member’s sign-in has ru
   expect(screen.getByTestId('community-title')).toHaveDisplayValue('');
 });
 
+test('a double tap on Preview neither posts the event nor closes its preview', async () => {
+  const { repository } = await open({ ...WHOLE, reviewing: false });
+  await press('community-preview-button');
+  for (const id of ['community-post', 'community-edit'])
+    await act(async () => fireEvent.press(screen.getByTestId(id)));
+  expect(repository.submitTypedBeacon).not.toHaveBeenCalled();
+  await press('community-post');
+  expect(repository.submitTypedBeacon).toHaveBeenCalledTimes(1);
+});
+
 test('returns to the form when the day has passed since the preview', async () => {
   const { change, repository } = await open(WHOLE);
   change({ now: '2026-03-15T18:00:00Z' });
@@ -112,7 +127,7 @@ test('sends one post at a time, stays meanwhile, and ends a held one on Back', a
   repository.submitTypedBeacon.mockReturnValue(
     new Promise((resolve) => (answer = () => resolve(held('already-listed', { venueId: 'pier' })))),
   );
-  const button = screen.getByTestId('community-post');
+  const button = await touchable(screen.getByTestId('community-post'));
   await act(async () => {
     fireEvent.press(button);
     fireEvent.press(button);

@@ -6,6 +6,7 @@ import { EVENT_CATEGORY_LABELS } from '@/data/events/event';
 import { AccountPage } from '@/design/AccountPage';
 import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { Button } from '@/design/buttons/Button';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FieldHint } from '@/design/form/FieldHint';
 import { Text } from '@/design/Text';
 
@@ -38,18 +39,20 @@ export function PreviewPage({ form, onBack }: { form: CommunityForm; onBack: () 
         Saltmere will show that a member added these details, and that Saltmere hasn’t checked them.
       </FieldHint>
       <PostProblem text={form.problem} />
-      <BeaconButton
-        disabled={posting}
-        label={posting ? 'Posting…' : postLabel}
-        onPress={form.post}
-        testID="community-post"
-      />
-      {signedOut ? (
-        <FieldHint testID="community-sign-in-note">
-          You’ll come right back here, with everything you entered.
-        </FieldHint>
-      ) : null}
-      <Button {...otherWay} disabled={posting} variant="text" />
+      <SecondTapGuard>
+        <BeaconButton
+          disabled={posting}
+          label={posting ? 'Posting…' : postLabel}
+          onPress={form.post}
+          testID="community-post"
+        />
+        {signedOut ? (
+          <FieldHint testID="community-sign-in-note">
+            You’ll come right back here, with everything you entered.
+          </FieldHint>
+        ) : null}
+        <Button {...otherWay} disabled={posting} variant="text" />
+      </SecondTapGuard>
     </AccountPage>
   );
 }

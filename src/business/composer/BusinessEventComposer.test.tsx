@@ -22,6 +22,7 @@ import { notify } from '@/platform/dialogs/dialogs';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+import { touchable } from '@test/touchable';
 
 jest.mock('@/platform/dialogs/dialogs');
 
@@ -51,7 +52,10 @@ async function open(props: { draftKey?: string; eventId?: string } = {}) {
 }
 
 async function press(...testIDs: string[]) {
-  for (const id of testIDs) await act(async () => fireEvent.press(screen.getByTestId(id)));
+  for (const id of testIDs) {
+    const button = await touchable(screen.getByTestId(id));
+    await act(async () => fireEvent.press(button));
+  }
 }
 
 const POSTPONED = dashboardEvent({ when: 'postponed' });
@@ -59,6 +63,17 @@ const POSTPONED = dashboardEvent({ when: 'postponed' });
 /** The form on the phone has been typed on since. */
 const withDraft = (key: string, fields: object = { ...COMPLETE, title: 'Pub Quiz' }) =>
   sampleDashboard({ drafts: [{ id: 'draft', clientKey: key, fields }] });
+
+test('a double tap on Review neither publishes the event nor closes its review', async () => {
+  const { publish } = fakeBusinesses();
+  await open();
+  await press('event-review');
+  for (const id of ['event-publish', 'event-review-edit'])
+    await act(async () => fireEvent.press(screen.getByTestId(id)));
+  expect(publish).not.toHaveBeenCalled();
+  await press('event-publish');
+  expect(publish).toHaveBeenCalledTimes(1);
+});
 
 test.each([
   ['removes the stored form with its key', true],
@@ -205,8 +220,10 @@ describe('on two tabs', () => {
     return (front: number) => rerender(tabs(front));
   }
 
-  const pressOn = (tab: number, testID: string) =>
-    act(async () => fireEvent.press(fields(testID)[tab]!));
+  async function pressOn(tab: number, testID: string) {
+    const button = await touchable(fields(testID)[tab]!);
+    await act(async () => fireEvent.press(button));
+  }
 
   test('a draft goes on from what either has saved, and keeps what was typed', async () => {
     const { saveDraft } = fakeBusinesses(withDraft(clientKey));
@@ -260,7 +277,7 @@ describe('on two tabs', () => {
       publish.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(answer))));
       publish.mockResolvedValueOnce(QUIZ);
       await pressOn(0, 'event-review');
-      fireEvent.press(screen.getByTestId('event-publish'));
+      fireEvent.press(await touchable(screen.getByTestId('event-publish')));
       dashboard.events = [dashboardEvent({ localDate: COMPLETE.date })];
       bringUp(1);
       fireEvent.changeText(screen.getByTestId('event-title'), 'Karaoke');
@@ -402,7 +419,7 @@ test.each<[string, 'saveDraft' | 'publish', string[], string, object]>([
   repository[operation].mockReturnValueOnce(new Promise((done) => (arrive = () => done(answer))));
   const { unmount } = await open();
   await press(...steps);
-  fireEvent.press(screen.getByTestId(send));
+  fireEvent.press(await touchable(screen.getByTestId(send)));
   await act(async () => {});
   unmount();
 

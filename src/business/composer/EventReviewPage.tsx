@@ -7,6 +7,7 @@ import { type Composer } from '@/business/composer/useComposer';
 import { eventCategoryLabel } from '@/data/events/event';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FieldHint } from '@/design/form/FieldHint';
 import { ProblemNotice } from '@/design/notices/ProblemNotice';
 import { partStyles } from '@/design/parts/part-styles';
@@ -47,14 +48,16 @@ export function EventReviewPage({ composer }: { composer: Composer }) {
         Publishing puts this on Saltmere right away, where everyone can see it.
       </FieldHint>
       <ProblemNotice testID="event-problem" text={problem} />
-      <Button busy={busy} label="Publish" onPress={publish} size="large" testID="event-publish" />
-      <Button
-        disabled={busy}
-        label="Change details"
-        onPress={leavePage}
-        testID="event-review-edit"
-        variant="secondary"
-      />
+      <SecondTapGuard>
+        <Button busy={busy} label="Publish" onPress={publish} size="large" testID="event-publish" />
+        <Button
+          disabled={busy}
+          label="Change details"
+          onPress={leavePage}
+          testID="event-review-edit"
+          variant="secondary"
+        />
+      </SecondTapGuard>
     </AccountPage>
   );
 }

@@ -117,6 +117,16 @@ describe('the button', () => {
     expect(screen.queryByTestId('going-error')).toBeNull();
   });
 
+  it('works out no number that the backend withholds once one of a few has left', async () => {
+    const { going } = await show(authOf('ana'), backend({ count: 3, mine: true }));
+    going.removeGoing.mockImplementationOnce(async () => {
+      going.state.tally = { eventId: brass.id, count: null, mine: false };
+    });
+    await press('going-toggle');
+    expect(toggle()).not.toBeSelected();
+    expect(toggle()).toHaveAccessibleName("I'm going");
+  });
+
   it('reads again after a failure, before anything is sent', async () => {
     const going = backend({ count: 0 });
     going.readGoing.mockRejectedValueOnce(new Error('offline'));

@@ -6,14 +6,9 @@ import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { type GoingEntry, type GoingRepository } from '@/data/marks/going-repository';
+import { SECOND_TAP_MS } from '@/design/buttons/SecondTapGuard';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 import { useNow } from '@/shell/now';
-
-/**
- * An event stays in its place for as long as the second tap of a double one may take: that would
- * remove the next event.
- */
-const SHORTEST_REMOVAL_MS = 400;
 
 export interface MyGoing {
   /** What is still ahead or under way, soonest first; undefined until it is known. */
@@ -60,13 +55,13 @@ export function useMyGoing(
   });
   const marks = usePressedMarks('going', {
     async send(eventId) {
-      const secondTap = new Promise((resolve) => setTimeout(resolve, SHORTEST_REMOVAL_MS));
+      // Until then the event stays in its place: the tap would remove the next one.
+      const secondTap = new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS));
       await repository!.removeGoing(eventId);
       await secondTap;
     },
     says: () => GOING_LIST_REMOVE_FAILED,
     read: async (id) => ({
-      count: null,
       mine: (await repository!.listMyGoing()).some(({ eventId }) => eventId === id),
     }),
   });

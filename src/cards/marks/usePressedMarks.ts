@@ -4,8 +4,8 @@ import { type MarkKind, nextMoment, useSharedWork } from '@/cards/marks/useShare
 import { type FailedChange, failureToSay, lookAgain } from '@/common/failed-change';
 
 export interface MarkTally {
-  /** How many members have left the mark; null where that is not told. */
-  count: number | null;
+  /** How many members have left the mark: null when the backend withholds it, absent where nobody asked. */
+  count?: number | null;
   /** This member has. */
   mine: boolean;
 }
@@ -19,7 +19,7 @@ export interface MarkAnswer {
 /** Of a list that tells nothing of others. */
 export const ownAnswer = (askedAt: number, mine: boolean): MarkAnswer => ({
   askedAt,
-  tally: { count: null, mine },
+  tally: { mine },
 });
 
 export interface Mark {
@@ -55,7 +55,7 @@ interface PressedMarks {
 }
 
 function withMark({ count, mine }: MarkTally, next: boolean): MarkTally {
-  const moves = count !== null && mine !== next;
+  const moves = typeof count === 'number' && mine !== next;
   return { count: moves ? Math.max(0, count + (next ? 1 : -1)) : count, mine: next };
 }
 
@@ -75,8 +75,8 @@ export function usePressedMarks(
   function current(eventId: string, answer: MarkAnswer | undefined) {
     const { tally, settledAt = 0 } = marks.of(eventId)?.state ?? {};
     if (!tally || settledAt <= (answer?.askedAt ?? 0)) return answer?.tally;
-    // Pressed where nobody knew how many there are.
-    return tally.count === null && answer ? withMark(answer.tally, tally.mine) : tally;
+    // Pressed where nobody asked how many there are.
+    return tally.count === undefined && answer ? withMark(answer.tally, tally.mine) : tally;
   }
 
   /** What the backend holds by now. Of whoever has signed out it would say that nothing is marked. */
@@ -86,7 +86,7 @@ export function usePressedMarks(
   async function press(eventId: string, mine: boolean, answer?: MarkAnswer) {
     if (!user) return undefined;
     const before = marks.of(eventId)?.state;
-    const tally = withMark(current(eventId, answer) ?? { count: null, mine }, mine);
+    const tally = withMark(current(eventId, answer) ?? { mine }, mine);
     const mark = await marks.start(eventId, { tally, settledAt: Infinity }, async () => {
       let held: MarkTally | undefined;
       try {

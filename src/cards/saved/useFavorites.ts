@@ -27,7 +27,7 @@ export function useFavoritePresses(repository: FavoritesRepository | undefined) 
     send: (eventId, save) =>
       save ? repository!.addFavorite(eventId) : repository!.removeFavorite(eventId),
     says: () => FAVORITE_FAILED_NOTE,
-    read: async (eventId) => ({ count: null, mine: await repository!.isFavorite(eventId) }),
+    read: async (eventId) => ({ mine: await repository!.isFavorite(eventId) }),
   });
 }
 

@@ -254,6 +254,17 @@ describe('what was changed elsewhere', () => {
 });
 
 describe('the editor', () => {
+  test('removes one event for a double tap, and leaves the form open under the second', async () => {
+    await openPage({ eventIds: ['a', 'b', 'c'] });
+    await press('my-vaduvodu-edit');
+    await press('my-vaduvodu-remove-a');
+    fireEvent.press(said('remove-b'));
+    fireEvent.press(said('cancel-edit'));
+    expect(said('remove-b')).toBeEnabled();
+    await press('my-vaduvodu-remove-b');
+    expect(screen.getAllByTestId(/^my-vaduvodu-remove-/)).toHaveLength(1);
+  });
+
   test('sorts with unknown events last, and a mere new order keeps the draft’s link', async () => {
     const page = await openPage({ eventIds: ['gone', 'b', 'a'] });
     await press('my-vaduvodu-edit');

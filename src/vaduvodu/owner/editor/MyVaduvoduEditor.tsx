@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { type KeptTyping } from '@/auth/useKeptTyping';
 import { type Event } from '@/data/events/event';
@@ -7,12 +7,12 @@ import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduChanges } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 import { PillButton } from '@/design/buttons/PillButton';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FieldHint } from '@/design/form/FieldHint';
 import { FieldLabel } from '@/design/form/FieldLabel';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { PageNote } from '@/design/notices/PageNote';
 import { partStyles } from '@/design/parts/part-styles';
-import { Spacing } from '@/design/tokens';
 import { VADUVODU_MOST_EVENTS } from '@/vaduvodu/draft/draft-rules';
 import { vaduvoduEventCount } from '@/vaduvodu/draft/draft-words';
 import { EDIT_TITLE_WHO_SEES } from '@/vaduvodu/naming/naming-words';
@@ -68,7 +68,7 @@ export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
   const isInTimeOrder = timeOrder.every((id, place) => id === eventIds[place]);
 
   return (
-    <View style={styles.form} testID="my-vaduvodu-editor">
+    <SecondTapGuard since={eventIds.length} testID="my-vaduvodu-editor">
       <View style={partStyles.stack}>
         <FieldLabel>{EDIT_TITLE_LABEL}</FieldLabel>
         <VaduvoduNameField
@@ -124,8 +124,6 @@ export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
           testID="my-vaduvodu-cancel-edit"
         />
       </View>
-    </View>
+    </SecondTapGuard>
   );
 }
-
-const styles = StyleSheet.create({ form: { gap: Spacing.three } });
