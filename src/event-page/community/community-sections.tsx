@@ -7,7 +7,7 @@ import { EventConfirmation } from '@/community/signals/EventConfirmation';
 import { TimeReportPrompt } from '@/community/times/TimeReportPrompt';
 import { type Event } from '@/data/events/event';
 import { isTypedCommunityBeacon } from '@/data/events/event-traits';
-import { useOptionalDiscoverySession } from '@/discovery/DiscoverySession';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type PageCommunity } from '@/event-page/community/page-community';
 
 interface SectionProps {
@@ -16,15 +16,11 @@ interface SectionProps {
 }
 
 export function MembersTime({ event, community }: SectionProps) {
-  const reloadLists = useOptionalDiscoverySession()?.reload;
   return (
     <TimeReportPrompt
       createRepository={community.createTimeReportRepository}
       event={event}
-      onChanged={() => {
-        community.refreshEvent();
-        reloadLists?.();
-      }}
+      onChanged={announceListingChange}
       onSignIn={community.onSignIn}
     />
   );
@@ -32,7 +28,6 @@ export function MembersTime({ event, community }: SectionProps) {
 
 /** In the place of the source, where a member posted the event. */
 export function PostedByMember({ event, community: { onBack, onSignIn } }: SectionProps) {
-  const reloadLists = useOptionalDiscoverySession()?.reload;
   const typed = isTypedCommunityBeacon(event);
   return (
     <CommunityBeaconProvenance
@@ -41,7 +36,7 @@ export function PostedByMember({ event, community: { onBack, onSignIn } }: Secti
       hide={
         <HideBeaconMember
           eventId={event.id}
-          onChanged={reloadLists}
+          onChanged={announceListingChange}
           onHidden={onBack}
           onSignIn={onSignIn}
         />
