@@ -91,6 +91,14 @@ function after(...steps: (() => void)[]) {
   return app.getPathname();
 }
 const open = (path: string) => () => router.push(path as never);
+/** As on a phone, which closes the pages of the tab in front by itself. */
+const pressTab = (name: string) => () => {
+  const bar = screen.UNSAFE_root.find(({ props }) => 'onTabSelected' in props);
+  const tab = bar.find(({ props }) => props.name === name && 'routeKey' in props).props.routeKey;
+  const isInFront = bar.props.navStateRequest.selectedScreenKey === tab;
+  bar.props.onTabSelected({ nativeEvent: { selectedScreenKey: tab, actionOrigin: 'user' } });
+  if (isInFront && router.canDismiss()) router.dismissAll();
+};
 const venue = (id: string, from?: string) => ({ pathname: '/venue/[id]', params: { id, from } });
 
 const backs: [string, () => void][] = [
@@ -218,6 +226,48 @@ describe('going to a page', () => {
     after(open('/map'), () => page.returnTo('/account/saved'));
     expect(after(() => page.goBack())).toBe('/account');
     expect(after(open('/map'), open('/account/saved'), () => page.goBack())).toBe('/map');
+  });
+});
+
+describe('a page that is open in another tab', () => {
+  it.each(backs)('stays beneath one that is opened like it, until Back, by %s', (_, back) => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const path of ['/event/a', '/event/a?focus=community', '/event/a']) {
+      after(open('/account/saved'), open(path));
+      expect(page.copy).not.toBe(event);
+      expect(after(back)).toBe('/account/saved');
+    }
+    after(() => page.goTo('/event/a'));
+    expect(page.copy).toBe(event);
+  });
+
+  it.each(backs)('stays open when it was only gone to, after Back by %s', (_, back) => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const from of ['/account/saved', '/map']) {
+      expect(after(open(from), () => page.goTo('/event/a'), back)).toBe(from);
+    }
+    after(() => page.returnTo('/event/a'));
+    expect(page.copy).toBe(event);
+  });
+
+  it('has no more than one copy for each tab, however often it is left by the tab bar', () => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const from of ['/map', '/account/saved', '/account/saved', '/map', '/account/saved']) {
+      after(open(from), open('/event/a'), pressTab('account'));
+    }
+    after(pressTab('(feed)'));
+    const copies = [page.copy];
+    while (page.copy !== event) {
+      after(() => page.goBack());
+      copies.push(page.copy);
+    }
+    expect(copies).toHaveLength(3);
   });
 });
 

@@ -1,11 +1,17 @@
 import { Stack } from 'expo-router';
 
 import { ErrorPage } from '@/shell/ErrorPage';
+import { useStayingOpen } from '@/shell/useDetours';
 
 /** A link to a deeper page has the account screen beneath it to go back to. */
 export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function AccountLayout() {
   // A swipe across a card adds its event, so only one from the edge goes back.
-  return <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />;
+  return (
+    <Stack
+      screenListeners={useStayingOpen()}
+      screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }}
+    />
+  );
 }
