@@ -1,3 +1,4 @@
+import { keepTypingOn } from '@/auth/kept-typing';
 import {
   anotherCopy,
   type Page,
@@ -59,6 +60,7 @@ export function pressTab(tabs: TabState, pressed: string): TabState | undefined 
   chosenTab = again ? undefined : pressed;
   const [first] = pages;
   if (!tab || !again || !first) return undefined;
+  keepTypingOn(pages.filter((page) => page !== first || first.name !== 'index'));
   return first.name === 'index' ? undefined : withPages(tabs, tab, [firstPage(first)]);
 }
 
@@ -68,9 +70,11 @@ export function enterWithoutDetour(tab: string): void {
 }
 
 /**
- * An earlier page comes back, and those above it close. It gets their way out.
+ * An earlier page comes back, and those above it close. It gets their way out. What was typed on
+ * them is there when they are opened again, for nobody has left them.
  */
 export function comeBackTo(page: string, closed: readonly Page[]): void {
+  keepTypingOn(closed);
   const first = closed.map(({ key }) => detours.get(key)).find((detour) => detour?.from);
   closed.forEach(({ key }) => detours.delete(key));
   if (first) detours.set(page, { from: first.from, history: first.history });
@@ -126,6 +130,7 @@ function withoutOlderCopies(pages: readonly Page[]): Page[] {
       (later) => pathOf(page) === pathOf(later) && openedAs(later.key)?.from === detour?.from,
     );
     if (!detour || !isCopied) return true;
+    keepTypingOn([page]);
     handOnDetour(page.key, above[0]!.key);
     return false;
   });

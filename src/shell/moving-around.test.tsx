@@ -1,19 +1,23 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, useIsFocused } from 'expo-router';
+import { router, useIsFocused, useNavigation, useRoute } from 'expo-router';
+import { StackActions } from 'expo-router/react-navigation';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, useId } from 'react';
 
 import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
-import { AuthProvider } from '@/auth/AuthProvider';
+import { AuthContext } from '@/auth/AuthProvider';
+import { type KeptTyping, useKeptTyping } from '@/auth/useKeptTyping';
 import * as appState from '@/platform/app-state';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
 import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
+import { type Page as OpenPage, pathOf } from '@/shell/tab-state';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
 import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
+import { authOf } from '@test/render';
 
 /** What the page in front can do; `copy` tells one opening of a page from the next. */
 let page: {
@@ -24,11 +28,16 @@ let page: {
   goTo: (path: string) => void;
   returnTo: (path: string) => void;
   moveInFront: ReturnType<typeof useMoveInFront>;
+  typed: KeptTyping<string>;
+  /** As an iPhone does, which has closed the page by the time that it says so. */
+  swipeBack: () => void;
 };
 
 let app: ReturnType<typeof renderRouter>;
 
 function Page() {
+  const navigation = useNavigation();
+  const route = useRoute() as OpenPage;
   const controls = {
     copy: useId(),
     token: useRefocusToken(),
@@ -37,6 +46,13 @@ function Page() {
     goTo: useGoTo(),
     returnTo: useGoTo({ returning: true }),
     moveInFront: useMoveInFront(),
+    typed: useKeptTyping<string>(pathOf(route)),
+    swipeBack: () =>
+      navigation.dispatch({
+        ...StackActions.pop(),
+        source: route.key,
+        target: navigation.getState()?.key,
+      }),
   };
   const inFront = useIsFocused();
   useEffect(() => {
@@ -63,9 +79,9 @@ function openApp(initialUrl: string) {
   app = renderRouter(
     {
       _layout: () => (
-        <AuthProvider client={null}>
+        <AuthContext value={authOf('ana')}>
           <AppTabs />
-        </AuthProvider>
+        </AuthContext>
       ),
       '(feed)/_layout': feedLayout,
       '(feed)/index': Page,
@@ -268,6 +284,53 @@ describe('a page that is open in another tab', () => {
       copies.push(page.copy);
     }
     expect(copies).toHaveLength(3);
+  });
+});
+
+describe('what was typed on a page', () => {
+  it.each([
+    ['a link back to the page beneath it', () => page.openOnce(venue('v'))],
+    ['a press on the tab in front', pressTab('(feed)')],
+    ['a way from another tab', () => [open('/map'), () => page.goTo('/')].forEach((to) => act(to))],
+  ])('is there again after %s closed it, and gone once Back has', (_, close) => {
+    openApp('/');
+    after(open('/venue/v'), open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(close, open('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+    after(() => page.goBack(), open('/event/a'));
+    expect(page.typed.read()).toBeUndefined();
+  });
+
+  it('is there again after a swipe back from a page that was only gone to', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(open('/account/saved'), () => page.goTo('/event/a'));
+    expect(after(() => page.swipeBack())).toBe('/account/saved');
+    after(() => page.goTo('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+    expect(
+      after(
+        () => page.swipeBack(),
+        () => page.goTo('/'),
+      ),
+    ).toBe('/');
+  });
+
+  it('stays with that page when another copy of it is left', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(open('/account/saved'), open('/event/a'));
+    page.typed.keep('Parking is free after six');
+    after(
+      () => page.goBack(),
+      () => page.goTo('/event/a'),
+      pressTab('(feed)'),
+      open('/event/a'),
+    );
+    expect(page.typed.read()).toBe('Parking is free');
   });
 });
 

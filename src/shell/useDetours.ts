@@ -2,6 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { type NavigationAction } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 
+import { keepTypingOn } from '@/auth/kept-typing';
 import { followTabs, pressTab, staysOpen, withoutDetour } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
 
@@ -48,9 +49,13 @@ export function useStayingOpen() {
       if (!staysOpen(route.key)) return;
       const tabs = currentTabs(navigation);
       const next = data.action.type === 'GO_BACK' && tabs && withoutDetour(tabs, route.key);
-      if (!next) return;
-      preventDefault();
-      goOnTo(navigation, next);
+      if (next) {
+        preventDefault();
+        goOnTo(navigation, next);
+      } else if (data.action.type === 'POP') {
+        // An iPhone's swipe has taken it away already. It is opened again.
+        keepTypingOn([route]);
+      }
     },
   });
 }

@@ -88,7 +88,10 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
         )
       : null;
     setSaving(false);
-    if (saved?.ok) return onDone();
+    if (saved?.ok) {
+      kept.keep(undefined);
+      return onDone();
+    }
     const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
     kept.keep(turn.withoutOlder(changesNow()));
     setMessage(problem);
