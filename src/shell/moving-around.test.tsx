@@ -169,6 +169,12 @@ describe('Back', () => {
     after(open('/event/a'), open('/event/b'));
     const { goBack } = page;
     expect(after(goBack, goBack)).toBe('/event/a');
+
+    const event = page;
+    after(open('/map'), () => page.goTo('/event/a'));
+    expect(after(event.goBack, event.goBack)).toBe('/map');
+    after(() => page.goTo('/event/a'));
+    expect(page.copy).toBe(event.copy);
   });
 
   it('closes a page that the person has left for another, and moves nothing else', () => {

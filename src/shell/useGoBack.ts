@@ -1,7 +1,10 @@
 import { type Href, router, useNavigation, useNavigationContainerRef, useRoute } from 'expo-router';
+import { useRef } from 'react';
 
 import { withoutDetour, withoutPageBehind } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
+
+const DOUBLE_PRESS_MS = 400;
 
 /**
  * A page's own Back: to where the person came from, in another tab too, or to `fallback` when the
@@ -12,14 +15,17 @@ export function useGoBack(fallback: string): () => void {
   const container = useNavigationContainerRef();
   const navigation = useNavigation();
   const page = useRoute().key;
+  const pressedAt = useRef(-Infinity);
 
   return () => {
     const stack = navigation.getState();
     const place = stack?.routes.findIndex(({ key }) => key === page) ?? -1;
-    // A second press finds the page gone.
-    if (place === -1) return;
+    const isInFront = navigation.isFocused();
+    // A second press finds the page gone, or left open in its tab.
+    if (place === -1 || (!isInFront && Date.now() - pressedAt.current < DOUBLE_PRESS_MS)) return;
+    pressedAt.current = Date.now();
     const tabs = currentTabs(container);
-    const close = navigation.isFocused() ? withoutDetour : withoutPageBehind;
+    const close = isInFront ? withoutDetour : withoutPageBehind;
     const next = tabs && close(tabs, page);
     if (next) goOnTo(container, next);
     else if (place > 0) navigation.goBack();
