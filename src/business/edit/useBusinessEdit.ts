@@ -108,8 +108,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
         )
       : null;
     setSaving(false);
-    if (saved?.ok && !isShown()) noteLateChange();
-    if (saved?.ok) return onDone();
+    if (saved?.ok) {
+      kept.keep(undefined);
+      if (!isShown()) noteLateChange();
+      return onDone();
+    }
     const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
     kept.keep(turn.withoutOlder(changesNow()));
     setMessage(problem);
