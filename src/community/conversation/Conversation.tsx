@@ -1,9 +1,8 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGrowingCount } from '@/cards/list/useGrowingCount';
 import { failureToSay } from '@/common/failed-change';
-import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { useStableCallbacks } from '@/common/hooks/useStableCallbacks';
 import { CommentRow } from '@/community/conversation/CommentRow';
 import {
@@ -46,9 +45,10 @@ export function Conversation(props: ConversationProps) {
   const focusedThread = threads[focusedAt];
   const least = focusedAt + 1 + SOME_THREADS;
   const hasThreads = threads.length > 0;
-  const drawn = useGrowingCount(hasThreads, threads.length, least, SOME_THREADS);
-  // A note that comes later takes the place of none.
-  const allDrawn = useOnceTrue(hasThreads && drawn >= threads.length);
+  // From then on, a note that comes later takes the place of none.
+  const [allDrawn, setAllDrawn] = useState(false);
+  const drawn = useGrowingCount(hasThreads, allDrawn ? 0 : threads.length, least, SOME_THREADS);
+  if (hasThreads && !allDrawn && drawn >= threads.length) setAllDrawn(true);
   const unfound = status === 'loading' ? status : 'missing';
   const sight = useNoteSight(props, focusedThread ? 'found' : unfound);
   const { standing, drafts, actions: ownActions } = useNoteActions(props);

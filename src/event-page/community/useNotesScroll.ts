@@ -55,6 +55,8 @@ export function useNotesScroll(page: RefObject<ScrollView | null>, opened: Notes
       onContentSizeChange: () => show(settlingOn.current),
       onPointerDown: letGo,
       onTouchStart: letGo,
+      // In the browser only.
+      onWheel: letGo,
     },
     notes: {
       /** Only once there is a section to go to. */
