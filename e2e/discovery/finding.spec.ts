@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { FRIDAY, GULFPORT } from '../../test/route-visits';
 import { signIn } from '../support/sign-in';
-import { holdBack, shown } from '../support/steps';
+import { holdBack, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const cards = (page: Page) => shown(page, /^event-card-[0-9a-f]/);
@@ -42,6 +42,34 @@ test('searches without a request, opens a match, and comes back to the same resu
   await page.getByTestId('event-back').click();
   await expect(field).toHaveValue('music jazz brunch');
   await expect(cards(page).nth(1)).toHaveAttribute('data-testid', second);
+});
+
+test('finds in a search that stayed open what has been posted since, reading it once', async ({
+  page,
+  backend,
+}) => {
+  const reads = async () =>
+    (await backend.requests()).filter(
+      ({ path, query }) => path === '/rest/v1/events' && query.includes('2026-08'),
+    ).length;
+  await signIn(page, 'della.fontaine@gmail.example');
+  await page.goto('/');
+  await press(page, 'search-button');
+  await shown(page, 'search-input').fill('zebra');
+  await expect(shown(page, 'search-no-results')).toBeVisible();
+  const once = await reads();
+  expect(once).toBeGreaterThan(0);
+
+  await press(page, 'tab-beacon', 'beacon-enter-details');
+  await shown(page, 'community-title').fill('Zebra Parade');
+  await press(page, 'community-date-toggle', 'community-date-day-2026-05-02');
+  await shown(page, 'beacon-field-place').fill('Second Street');
+  await press(page, 'community-preview-button', 'community-post');
+  await expect(shown(page, 'contribution-posted-event')).toContainText('Zebra Parade');
+  expect(await reads()).toBe(once);
+  await press(page, 'tab-feed');
+  await expect(shown(page, 'search-summary')).toHaveText('1 event for “zebra”');
+  expect(await reads()).toBe(2 * once);
 });
 
 test('keeps a pasted text without blanks within the page', async ({ page }) => {

@@ -86,6 +86,34 @@ test('a note is answered and voted up, and its author is led back to it', async 
   await expect(shown(page, 'account-notifications')).not.toContainText('new');
 });
 
+test('an event left open in the Feed stays as it was when a notification opens it', async ({
+  page,
+}) => {
+  await signIn(page, PROFILES.imani.email);
+  await press(page, 'tab-feed');
+  await openFromFeed(page, ids.event('harbor-lights-walk', '2026-03-11'));
+  const field = shown(page, 'community-composer-input');
+  await field.fill('Is the pier');
+  const scrolled = () => shown(page, 'event-detail-scroll').evaluate(({ scrollTop }) => scrollTop);
+  const place = await scrolled();
+
+  await press(page, 'tab-account', 'account-notifications');
+  const upvoted = page.getByRole('button', { name: /upvoted your note/ });
+  for (const leave of ['tab-account', 'event-back']) {
+    await upvoted.click();
+    await page.waitForURL(/comment=/);
+    const note = new URL(page.url()).searchParams.get('comment');
+    await expectAtTop(shown(page, `community-comment-${note}`));
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -5000);
+    await press(page, leave);
+  }
+
+  await press(page, 'tab-feed');
+  await expect(field).toHaveValue('Is the pier');
+  expect(await scrolled()).toBe(place);
+});
+
 test('a card, the bubble, a link and a quote each lead to their place', async ({
   page,
   backend,

@@ -5,8 +5,16 @@ interface TypingPage {
   isOpen: () => boolean;
 }
 
-/** By member, then by what it belongs to. A member has a place here from first typing to sign-out. */
-const typing = new Map<string, Map<string, { value: unknown; page: TypingPage }>>();
+interface Typed {
+  value: unknown;
+  isOpen: () => boolean;
+}
+
+/**
+ * By member, then by what it belongs to, then by page, the latest last. A member has a place here
+ * from first typing to sign-out.
+ */
+const typing = new Map<string, Map<string, Map<string, Typed>>>();
 
 /** What is kept for a page that has closed, told to one that is open by then. */
 export const lateTyping = createListeners<{ member: string; subject: string; value: unknown }>();
@@ -21,12 +29,26 @@ export function noteEndedSignIn(): void {
   endedSignIns += 1;
 }
 
+/** By the keys of their routes. */
+const pagesNobodyLeft = new Set<string>();
+
+/** What was typed on these pages outlasts them: they close only because another one comes back. */
+export function keepTypingOn(pages: readonly { key: string }[]): void {
+  for (const { key } of pages) pagesNobodyLeft.add(key);
+}
+
+/** Whether the page that closes was left, and what was typed on it given up. */
+export const wasPageLeft = (route: string) => !pagesNobodyLeft.has(route);
+
+/** The browser's Back opens such a page again, and it can be left then. */
+export const notePageOpen = (route: string) => pagesNobodyLeft.delete(route);
+
 export function openTyping(member: string): void {
   if (!typing.has(member)) typing.set(member, new Map());
 }
 
 export function readTyping(member: string, subject: string): unknown {
-  return typing.get(member)?.get(subject)?.value;
+  return Array.from(typing.get(member)?.get(subject)?.values() ?? []).at(-1)?.value;
 }
 
 /** Nothing is kept of a member who has signed out. */
@@ -34,15 +56,20 @@ export function keepTyping(
   member: string,
   subject: string,
   value: unknown,
-  page: TypingPage,
+  { id, isOpen }: TypingPage,
 ): void {
-  typing.get(member)?.set(subject, { value, page });
+  const subjects = typing.get(member);
+  const pages = new Map(subjects?.get(subject));
+  pages.delete(id);
+  subjects?.set(subject, pages.set(id, { value, isOpen }));
 }
 
 /** Leaves what another page holds that is open too: the same event's, in another tab. */
 export function dropTyping(member: string, subject: string, from: string): void {
-  const page = typing.get(member)?.get(subject)?.page;
-  if (page?.id === from || !page?.isOpen()) typing.get(member)?.delete(subject);
+  const pages = typing.get(member)?.get(subject);
+  pages?.forEach(({ isOpen }, page) => {
+    if (page === from || !isOpen()) pages.delete(page);
+  });
 }
 
 export function forgetTypingOf(member: string): void {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { NavigationRouteContext } from 'expo-router/react-navigation';
+import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import {
@@ -6,13 +7,15 @@ import {
   dropTyping,
   keepTyping,
   lateTyping,
+  notePageOpen,
   openTyping,
   readTyping,
+  wasPageLeft,
 } from '@/auth/kept-typing';
 import { useIsShown } from '@/common/hooks/useIsShown';
 
 export interface KeptTyping<Value> {
-  /** What a page begins with: what the same member had typed when their sign-in ran out. */
+  /** What a page begins with: what the same member had typed and has not given up. */
   read: () => Value | undefined;
   /** Told of all that is typed, and of undefined once it is sent. */
   keep: (value: Value | undefined) => void;
@@ -20,22 +23,26 @@ export interface KeptTyping<Value> {
 
 /**
  * What a member types goes with its page, but not when the page closes because the sign-in has run
- * out. Text whose sending fails after its page has closed is kept too, for the next page.
+ * out or another page has come back. Text whose sending fails after its page has closed is kept
+ * too, for the next page.
  */
 export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
   const member = useAuth().user?.id;
   const isShown = useIsShown();
   const page = useId();
+  // There is none where a part of the app is drawn by itself.
+  const route = use(NavigationRouteContext)?.key ?? '';
   // Signing in again closes pages too, and those that it closes are older.
   const [opened] = useState(countEndedSignIns);
 
   useEffect(() => {
     if (member === undefined) return;
     openTyping(member);
+    notePageOpen(route);
     return () => {
-      if (countEndedSignIns() === opened) dropTyping(member, subject, page);
+      if (countEndedSignIns() === opened && wasPageLeft(route)) dropTyping(member, subject, page);
     };
-  }, [member, subject, opened, page]);
+  }, [member, subject, opened, page, route]);
 
   return {
     read: () =>

@@ -325,12 +325,25 @@ describe('the events', () => {
     const events = [event('a')];
     await act(async () => app.viewer().day().resolve(events));
     expect(app.session()).toMatchObject({ events, refreshing: false });
-    await app.run(announceListingChange);
+    await app.run(() => app.session().reload());
     expect(app.session()).toMatchObject({ events, refreshing: true });
     await act(async () => app.viewer().day().reject());
     expect(app.session()).toMatchObject({ events: null, loadFailed: true, refreshing: false });
     await app.run(() => app.session().reload());
     expect(app.session()).toMatchObject({ events: null, loadFailed: false });
+  });
+
+  it('are read again unseen, with the week, when what is listed has changed', async () => {
+    const app = await openApp({ origin: GULFPORT });
+    const { asked, day, week } = app.viewer();
+    await act(async () => day().resolve([event('a')]));
+    await act(async () => week().resolve([event('a')]));
+    await app.run(announceListingChange);
+    expect(asked).toHaveLength(4);
+    expect(app.session()).toMatchObject({ events: [event('a')], refreshing: false });
+    await act(async () => day().resolve([]));
+    await act(async () => week().resolve([]));
+    expect(app.session()).toMatchObject({ events: [], weekEventCount: 0 });
   });
 
   it('are read again unseen when the member comes back to the app after a while', async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 
 import { type DiscoveryArea } from '@/common/geography';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
@@ -6,7 +6,6 @@ import { daysWithEvents, type DiscoveryDay } from '@/data/events/day-windows';
 import { toEventQuery, toWeekQuery } from '@/data/events/event-queries';
 import { eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
-import { onListingChange } from '@/data/events/listing-changes';
 import {
   categoriesForSelection,
   type CategorySelection,
@@ -50,7 +49,6 @@ export function useDiscoveryEvents({
     reloadDay();
     reloadWeek();
   }, [reloadDay, reloadWeek]);
-  useEffect(() => onListingChange(reload), [reload]);
 
   return useMemo(() => {
     const matching = week?.filter((event) => eventMatchesSelection(event, selectedCategories));

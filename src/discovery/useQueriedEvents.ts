@@ -6,6 +6,7 @@ import { type Event } from '@/data/events/event';
 import { type EventQuery, eventQueryKey } from '@/data/events/event-query';
 import { type EventRepository } from '@/data/events/event-repository-type';
 import { onAppActiveChange } from '@/platform/app-state';
+import { useListingChange } from '@/shell/useListingChange';
 import { hasGrownOld } from '@/shell/useRefocusToken';
 
 export interface QueriedEvents {
@@ -25,17 +26,27 @@ export interface QueriedEvents {
 
 /**
  * The events of one query. Another query clears them, and a reload that fails takes their place.
- * When the app comes back to the front, they are read again if they have grown old.
+ * They are read again without a sign of it when what lists show has changed, and, if they have grown
+ * old, when the app comes back to the front.
  */
 export function useQueriedEvents(
   repository: EventRepository,
   query: EventQuery | null,
 ): QueriedEvents {
+  /** Zero for what has to be read again at the next occasion. */
   const readAt = useRef(0);
   const [rereads, setRereads] = useState(0);
   const refreshIfOld = useCallback(() => {
     if (hasGrownOld(readAt.current)) setRereads((count) => count + 1);
   }, []);
+  useListingChange({
+    outdate: () => {
+      readAt.current = 0;
+    },
+    catchUp: () => {
+      if (readAt.current === 0) setRereads((count) => count + 1);
+    },
+  });
   useEffect(() => onAppActiveChange((active) => active && refreshIfOld()), [refreshIfOld]);
 
   const [hasFailed, setHasFailed] = useOwnedState(repository, false);

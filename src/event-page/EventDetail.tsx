@@ -104,7 +104,6 @@ export function EventDetail({
             ...communitySettings,
             conversation,
             notesScroll,
-            refreshEvent: refresh,
           }}
           createEventSourcesRepository={createEventSourcesRepository}
           event={event}

@@ -1,19 +1,43 @@
-import { type Page, pagesOf, type TabState, withPages } from '@/shell/tab-state';
+import { keepTypingOn } from '@/auth/kept-typing';
+import {
+  anotherCopy,
+  type Page,
+  pagesOf,
+  pathOf,
+  type TabState,
+  withPages,
+} from '@/shell/tab-state';
 
 /**
  * A detour is a page that was opened from another tab, as an event's page is from a list in the
  * Account tab. Closing it leads back to that tab, as it was left.
  */
 interface Detour {
-  /** The tab it was opened from. */
-  from: string;
+  /** The tab it was opened from. Null once its own was chosen: Back then moves within that one. */
+  from: string | null;
   /** The tabs visited before it. */
   history: TabState['history'];
+  /** For a page that was open already, and only gone to: what it was before. Back leaves it open. */
+  before?: { detour: Detour | undefined };
 }
 
 /** By the key of the page. */
 const detours = new Map<string, Detour>();
 let chosenTab: string | undefined;
+
+function setDetour(page: string, detour: Detour | undefined): void {
+  if (detour) detours.set(page, detour);
+  else detours.delete(page);
+}
+
+/** What a page was opened as, whoever has gone to it since. */
+function openedAs(page: string): Detour | undefined {
+  const detour = detours.get(page);
+  return detour?.before ? detour.before.detour : detour;
+}
+
+/** Whether Back leads away from a page and leaves it open. */
+export const staysOpen = (page: string) => Boolean(detours.get(page)?.before);
 
 /** Each stack's first page, made for a stack that a page had entered alone. */
 export function firstPage(beneath: Page): Page {
@@ -27,13 +51,17 @@ export function firstPage(beneath: Page): Page {
  */
 export function pressTab(tabs: TabState, pressed: string): TabState | undefined {
   const tab = tabs.routes.find(({ key }) => key === pressed);
-  const [first, ...others] = pagesOf(tab);
-  [first, ...others].forEach((page) => page && detours.delete(page.key));
+  const pages = pagesOf(tab);
+  for (const { key } of pages) {
+    const detour = openedAs(key);
+    setDetour(key, detour && { ...detour, from: null });
+  }
   const again = tab === tabs.routes[tabs.index];
   chosenTab = again ? undefined : pressed;
-  return tab && again && first && first.name !== 'index'
-    ? withPages(tabs, tab, [firstPage(first)])
-    : undefined;
+  const [first] = pages;
+  if (!tab || !again || !first) return undefined;
+  keepTypingOn(pages.filter((page) => page !== first || first.name !== 'index'));
+  return first.name === 'index' ? undefined : withPages(tabs, tab, [firstPage(first)]);
 }
 
 /** The tab that comes to the front next leaves its front page the way out that it has. */
@@ -41,11 +69,24 @@ export function enterWithoutDetour(tab: string): void {
   chosenTab = tab;
 }
 
-/** Pages that close because an earlier one comes back leave that one their way out. */
-export function handOnDetour(closed: readonly { key: string }[], to: string): void {
-  const first = closed.map(({ key }) => detours.get(key)).find(Boolean);
+/**
+ * An earlier page comes back, and those above it close. It gets their way out. What was typed on
+ * them is there when they are opened again, for nobody has left them.
+ */
+export function comeBackTo(page: string, closed: readonly Page[]): void {
+  keepTypingOn(closed);
+  const first = closed.map(({ key }) => detours.get(key)).find((detour) => detour?.from);
   closed.forEach(({ key }) => detours.delete(key));
-  if (first) detours.set(to, first);
+  if (first) detours.set(page, { from: first.from, history: first.history });
+}
+
+/** A page takes over the way out of one that closes beneath it, or in whose place it has come. */
+function handOnDetour(closed: string, to: string): void {
+  const detour = detours.get(closed);
+  detours.delete(closed);
+  if (detour && !detours.has(to)) {
+    detours.set(to, { from: detour.from, history: detour.history });
+  }
 }
 
 /** The tabs without one of their pages. A tab that it stood alone in is left with its first page. */
@@ -57,27 +98,62 @@ function withoutPage(tabs: TabState, page: string): TabState {
   return withPages(tabs, tab, left.length > 0 ? left : [firstPage(pages[0]!)]);
 }
 
-/** The tabs once a page is closed that was a detour; nothing for any other page. */
+/** The tabs once Back has led out of a detour; nothing for any other page. */
 export function withoutDetour(tabs: TabState, page: string): TabState | undefined {
   const detour = detours.get(page);
   const index = tabs.routes.findIndex(({ key }) => key === detour?.from);
-  if (!detour || index === -1) return undefined;
+  if (!detour?.from || index === -1) return undefined;
   if (index !== tabs.index) chosenTab = detour.from;
-  return withoutPage({ ...tabs, index, history: detour.history }, page);
+  const back = { ...tabs, index, history: detour.history };
+  if (!detour.before) return withoutPage(back, page);
+  setDetour(page, detour.before.detour);
+  return back;
 }
 
 /** The tabs once a page is closed that is not in front: the person stays where they are. */
 export function withoutPageBehind(tabs: TabState, page: string): TabState {
   const pages = tabs.routes.map(pagesOf).find((open) => open.some(({ key }) => key === page)) ?? [];
   const above = pages[pages.findIndex(({ key }) => key === page) + 1];
-  if (above) handOnDetour([above, { key: page }], above.key);
+  if (above) handOnDetour(page, above.key);
   return withoutPage(tabs, page);
 }
 
 /**
+ * Whoever leaves detours by the tab bar and opens the same page again would pile up copies of it.
+ * Of those that were opened alike, only the newest stays.
+ */
+function withoutOlderCopies(pages: readonly Page[]): Page[] {
+  return pages.filter((page, place) => {
+    const detour = openedAs(page.key);
+    const above = pages.slice(place + 1);
+    const isCopied = above.some(
+      (later) => pathOf(page) === pathOf(later) && openedAs(later.key)?.from === detour?.from,
+    );
+    if (!detour || !isCopied) return true;
+    keepTypingOn([page]);
+    handOnDetour(page.key, above[0]!.key);
+    return false;
+  });
+}
+
+/** The pages of a tab that the person entered by one of them, from another tab. */
+function pagesEntered(open: readonly Page[], pages: readonly Page[], way: Detour): Page[] {
+  const page = pages.at(-1)!;
+  const left = open.find(({ key }) => key === page.key);
+  if (left && left.params === page.params) {
+    detours.set(page.key, { ...way, before: { detour: openedAs(page.key) } });
+    return [...pages];
+  }
+  // The router gives its new parameters to a page that is open already. That one stays as it was.
+  const opened = left ? anotherCopy(page) : page;
+  detours.set(opened.key, way);
+  return withoutOlderCopies([...pages.slice(0, -1), ...(left ? [left] : []), opened]);
+}
+
+/**
  * Follows the tabs from one state to the next. Gives the tabs to go on to when something is left
- * to do: a detour that the phone closed leads back, and one that entered an empty tab gets that
- * tab's first page beneath it.
+ * to do: a detour that the phone closed leads back, one that came in place of an open page gets a
+ * place of its own, and one that entered an empty tab gets that tab's first page beneath it.
  */
 export function followTabs(before: TabState, after: TabState): TabState | undefined {
   const left = before.routes[before.index]!;
@@ -89,9 +165,15 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
 
   if (front.key === left.key) {
     if (!page || !top || pages.some(({ key }) => key === top.key)) return undefined;
-    if (page.key === open.at(-2)?.key) return withoutDetour(after, top.key);
+    if (page.key === open.at(-2)?.key) {
+      if (!staysOpen(top.key)) return withoutDetour(after, top.key);
+      // An iPhone's swipe closes a page before anyone is asked.
+      const again = anotherCopy(top);
+      setDetour(again.key, detours.get(top.key));
+      return withoutDetour(withPages(after, front, [...pages, again]), again.key);
+    }
     // Another page has come in its place.
-    if (pages.length === open.length) handOnDetour([top], page.key);
+    if (pages.length === open.length) handOnDetour(top.key, page.key);
     return undefined;
   }
 
@@ -106,6 +188,11 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
     return isLeft ? withoutDetour(after, alone!.key) : undefined;
   }
   if (chosen || !page || page.name === 'index') return undefined;
-  detours.set(page.key, { from: left.key, history: before.history });
-  return pages.length === 1 ? withPages(after, front, [firstPage(page), page]) : undefined;
+  const entered = pagesEntered(pagesOf(before.routes.find(({ key }) => key === front.key)), pages, {
+    from: left.key,
+    history: before.history,
+  });
+  if (entered.length === 1) entered.unshift(firstPage(page));
+  const isSettled = entered.length === pages.length && entered.at(-1) === page;
+  return isSettled ? undefined : withPages(after, front, entered);
 }

@@ -1,19 +1,23 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, useIsFocused } from 'expo-router';
+import { router, useIsFocused, useNavigation, useRoute } from 'expo-router';
+import { StackActions } from 'expo-router/react-navigation';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, useId } from 'react';
 
 import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
-import { AuthProvider } from '@/auth/AuthProvider';
+import { AuthContext } from '@/auth/AuthProvider';
+import { type KeptTyping, useKeptTyping } from '@/auth/useKeptTyping';
 import * as appState from '@/platform/app-state';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
 import { isAlreadyInStack, useOpenOnce } from '@/shell/open-once';
+import { type Page as OpenPage, pathOf } from '@/shell/tab-state';
 import { useGoBack } from '@/shell/useGoBack';
 import { useGoTo } from '@/shell/useGoTo';
 import { useMoveInFront } from '@/shell/useMoveInFront';
 import { useRefocusToken } from '@/shell/useRefocusToken';
+import { authOf } from '@test/render';
 
 /** What the page in front can do; `copy` tells one opening of a page from the next. */
 let page: {
@@ -26,11 +30,16 @@ let page: {
   goTo: (path: string) => void;
   returnTo: (path: string) => void;
   moveInFront: ReturnType<typeof useMoveInFront>;
+  typed: KeptTyping<string>;
+  /** As an iPhone does, which has closed the page by the time that it says so. */
+  swipeBack: () => void;
 };
 
 let app: ReturnType<typeof renderRouter>;
 
 function Page() {
+  const navigation = useNavigation();
+  const route = useRoute() as OpenPage;
   const controls = {
     copy: useId(),
     token: useRefocusToken(),
@@ -40,6 +49,13 @@ function Page() {
     goTo: useGoTo(),
     returnTo: useGoTo({ returning: true }),
     moveInFront: useMoveInFront(),
+    typed: useKeptTyping<string>(pathOf(route)),
+    swipeBack: () =>
+      navigation.dispatch({
+        ...StackActions.pop(),
+        source: route.key,
+        target: navigation.getState()?.key,
+      }),
   };
   const inFront = useIsFocused();
   useEffect(() => {
@@ -66,9 +82,9 @@ function openApp(initialUrl: string) {
   app = renderRouter(
     {
       _layout: () => (
-        <AuthProvider client={null}>
+        <AuthContext value={authOf('ana')}>
           <AppTabs />
-        </AuthProvider>
+        </AuthContext>
       ),
       '(feed)/_layout': feedLayout,
       '(feed)/index': Page,
@@ -94,6 +110,14 @@ function after(...steps: (() => void)[]) {
   return app.getPathname();
 }
 const open = (path: string) => () => router.push(path as never);
+/** As on a phone, which closes the pages of the tab in front by itself. */
+const pressTab = (name: string) => () => {
+  const bar = screen.UNSAFE_root.find(({ props }) => 'onTabSelected' in props);
+  const tab = bar.find(({ props }) => props.name === name && 'routeKey' in props).props.routeKey;
+  const isInFront = bar.props.navStateRequest.selectedScreenKey === tab;
+  bar.props.onTabSelected({ nativeEvent: { selectedScreenKey: tab, actionOrigin: 'user' } });
+  if (isInFront && router.canDismiss()) router.dismissAll();
+};
 const venue = (id: string, from?: string) => ({ pathname: '/venue/[id]', params: { id, from } });
 
 const backs: [string, () => void][] = [
@@ -148,6 +172,12 @@ describe('Back', () => {
     after(open('/event/a'), open('/event/b'));
     const { goBack } = page;
     expect(after(goBack, goBack)).toBe('/event/a');
+
+    const event = page;
+    after(open('/map'), () => page.goTo('/event/a'));
+    expect(after(event.goBack, event.goBack)).toBe('/map');
+    after(() => page.goTo('/event/a'));
+    expect(page.copy).toBe(event.copy);
   });
 
   it('closes a page that the person has left for another, and moves nothing else', () => {
@@ -221,6 +251,95 @@ describe('going to a page', () => {
     after(open('/map'), () => page.returnTo('/account/saved'));
     expect(after(() => page.goBack())).toBe('/account');
     expect(after(open('/map'), open('/account/saved'), () => page.goBack())).toBe('/map');
+  });
+});
+
+describe('a page that is open in another tab', () => {
+  it.each(backs)('stays beneath one that is opened like it, until Back, by %s', (_, back) => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const path of ['/event/a', '/event/a?focus=community', '/event/a']) {
+      after(open('/account/saved'), open(path));
+      expect(page.copy).not.toBe(event);
+      expect(after(back)).toBe('/account/saved');
+    }
+    after(() => page.goTo('/event/a'));
+    expect(page.copy).toBe(event);
+  });
+
+  it.each(backs)('stays open when it was only gone to, after Back by %s', (_, back) => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const from of ['/account/saved', '/map']) {
+      expect(after(open(from), () => page.goTo('/event/a'), back)).toBe(from);
+    }
+    after(() => page.returnTo('/event/a'));
+    expect(page.copy).toBe(event);
+  });
+
+  it('has no more than one copy for each tab, however often it is left by the tab bar', () => {
+    openApp('/');
+    after(open('/event/a'));
+    const event = page.copy;
+    for (const from of ['/map', '/account/saved', '/account/saved', '/map', '/account/saved']) {
+      after(open(from), open('/event/a'), pressTab('account'));
+    }
+    after(pressTab('(feed)'));
+    const copies = [page.copy];
+    while (page.copy !== event) {
+      after(() => page.goBack());
+      copies.push(page.copy);
+    }
+    expect(copies).toHaveLength(3);
+  });
+});
+
+describe('what was typed on a page', () => {
+  it.each([
+    ['a link back to the page beneath it', () => page.openOnce(venue('v'))],
+    ['a press on the tab in front', pressTab('(feed)')],
+    ['a way from another tab', () => [open('/map'), () => page.goTo('/')].forEach((to) => act(to))],
+  ])('is there again after %s closed it, and gone once Back has', (_, close) => {
+    openApp('/');
+    after(open('/venue/v'), open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(close, open('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+    after(() => page.goBack(), open('/event/a'));
+    expect(page.typed.read()).toBeUndefined();
+  });
+
+  it('is there again after a swipe back from a page that was only gone to', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(open('/account/saved'), () => page.goTo('/event/a'));
+    expect(after(() => page.swipeBack())).toBe('/account/saved');
+    after(() => page.goTo('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+    expect(
+      after(
+        () => page.swipeBack(),
+        () => page.goTo('/'),
+      ),
+    ).toBe('/');
+  });
+
+  it('stays with that page when another copy of it is left', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(open('/account/saved'), open('/event/a'));
+    page.typed.keep('Parking is free after six');
+    after(
+      () => page.goBack(),
+      () => page.goTo('/event/a'),
+      pressTab('(feed)'),
+      open('/event/a'),
+    );
+    expect(page.typed.read()).toBe('Parking is free');
   });
 });
 

@@ -1,7 +1,7 @@
 import { router, useNavigation } from 'expo-router';
 import { CommonActions } from 'expo-router/react-navigation';
 
-import { handOnDetour } from '@/shell/detours';
+import { comeBackTo } from '@/shell/detours';
 
 /** A path, with or without a query, or a pattern such as "/venue/[id]" with its parameters. */
 export type RouteTarget =
@@ -58,7 +58,7 @@ export function useOpenOnce(): (target: RouteTarget) => void {
       router.push(target);
       return;
     }
-    handOnDetour(stack.routes.slice(index + 1), entry.key);
+    comeBackTo(entry.key, stack.routes.slice(index + 1));
     const routes = [...stack.routes.slice(0, index), { ...entry, params: paramsOf(target) }];
     navigation.dispatch({
       ...CommonActions.reset({ ...stack, index, routes }),

@@ -26,6 +26,22 @@ export function pagesOf(tab: Tab | undefined): readonly Page[] {
   return tab?.state?.stale === false ? (tab.state.routes as Page[]) : [];
 }
 
+/** The page's path within its tab. */
+export function pathOf({ name, params = {} }: Page): string {
+  const held = params as Record<string, unknown>;
+  return name
+    .replace(/\/index$/, '')
+    .replace(/\[([^\]]+)\]/g, (_, key) => encodeURIComponent(String(held[key] ?? '')));
+}
+
+let copies = 0;
+
+/** The same page once more, to be opened beside it. */
+export function anotherCopy(page: Page): Page {
+  copies += 1;
+  return { ...page, key: `${page.name}-copy-${copies}` };
+}
+
 export function withPages(tabs: TabState, changed: Tab, pages: Page[]): TabState {
   const state = { ...(changed.state as NavigationState), routes: pages, index: pages.length - 1 };
   return { ...tabs, routes: tabs.routes.map((tab) => (tab === changed ? { ...tab, state } : tab)) };

@@ -1,7 +1,9 @@
 import { useNavigationContainerRef } from 'expo-router';
+import { type NavigationAction } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 
-import { followTabs, pressTab } from '@/shell/detours';
+import { keepTypingOn } from '@/auth/kept-typing';
+import { followTabs, pressTab, staysOpen, withoutDetour } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
 
 /**
@@ -26,6 +28,34 @@ export function useDetours() {
       const tabs = currentTabs(navigation);
       const next = tabs && pressTab(tabs, route.key);
       if (next) goOnTo(navigation, next);
+    },
+  });
+}
+
+interface Closing {
+  data: { action: NavigationAction };
+  preventDefault: () => void;
+}
+
+/**
+ * For the stacks of the tabs, as what they listen to. A phone's Back would close a page that was
+ * only gone to from another tab: it leads back there, and the page stays open.
+ */
+export function useStayingOpen() {
+  const navigation = useNavigationContainerRef();
+
+  return ({ route }: { route: { key: string } }) => ({
+    beforeRemove: ({ data, preventDefault }: Closing) => {
+      if (!staysOpen(route.key)) return;
+      const tabs = currentTabs(navigation);
+      const next = data.action.type === 'GO_BACK' && tabs && withoutDetour(tabs, route.key);
+      if (next) {
+        preventDefault();
+        goOnTo(navigation, next);
+      } else if (data.action.type === 'POP') {
+        // An iPhone's swipe has taken it away already. It is opened again.
+        keepTypingOn([route]);
+      }
     },
   });
 }

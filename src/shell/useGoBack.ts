@@ -1,5 +1,7 @@
 import { router, useNavigation, useNavigationContainerRef, useRoute } from 'expo-router';
+import { useRef } from 'react';
 
+import { SECOND_TAP_MS } from '@/design/buttons/SecondTapGuard';
 import { withoutDetour, withoutPageBehind } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
 
@@ -12,14 +14,17 @@ export function useGoBack(fallback: string): () => void {
   const container = useNavigationContainerRef();
   const navigation = useNavigation();
   const page = useRoute().key;
+  const pressedAt = useRef(-Infinity);
 
   return () => {
     const stack = navigation.getState();
     const place = stack?.routes.findIndex(({ key }) => key === page) ?? -1;
-    // A second press finds the page gone.
-    if (place === -1) return;
+    const isInFront = navigation.isFocused();
+    // A second press finds the page gone, or left open in its tab.
+    if (place === -1 || (!isInFront && Date.now() - pressedAt.current < SECOND_TAP_MS)) return;
+    pressedAt.current = Date.now();
     const tabs = currentTabs(container);
-    const close = navigation.isFocused() ? withoutDetour : withoutPageBehind;
+    const close = isInFront ? withoutDetour : withoutPageBehind;
     const next = tabs && close(tabs, page);
     if (next) goOnTo(container, next);
     else if (place > 0) navigation.goBack();

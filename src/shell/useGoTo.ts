@@ -1,17 +1,17 @@
 import { router, useNavigationContainerRef } from 'expo-router';
 import { CommonActions, TabActions } from 'expo-router/react-navigation';
 
-import { enterWithoutDetour, firstPage, handOnDetour } from '@/shell/detours';
-import { currentTabs, goOnTo, type Page, pagesOf, withPages } from '@/shell/tab-state';
+import { comeBackTo, enterWithoutDetour, firstPage } from '@/shell/detours';
+import { currentTabs, goOnTo, type Page, pagesOf, pathOf, withPages } from '@/shell/tab-state';
 import { tabOfPath } from '@/shell/tabs';
 
 /** Whether this is the page at `path` within its tab, opened with all of `query`. */
-function isPageAt({ name, params = {} }: Page, path: string, query: URLSearchParams): boolean {
-  const held = (key: string) => String((params as Record<string, unknown>)[key] ?? '');
-  const own = name
-    .replace(/\/index$/, '')
-    .replace(/\[([^\]]+)\]/g, (_, key) => encodeURIComponent(held(key)));
-  return own === path && Array.from(query).every(([key, value]) => held(key) === value);
+function isPageAt(page: Page, path: string, query: URLSearchParams): boolean {
+  const held = (page.params ?? {}) as Record<string, unknown>;
+  return (
+    pathOf(page) === path &&
+    Array.from(query).every(([key, value]) => String(held[key] ?? '') === value)
+  );
 }
 
 interface Choices {
@@ -45,7 +45,7 @@ export function useGoTo({ returning = false }: Choices = {}): (path: string) => 
       return;
     }
     if (index < pages.length - 1) {
-      handOnDetour(pages.slice(index + 1), shown.key);
+      comeBackTo(shown.key, pages.slice(index + 1));
       goOnTo(navigation, withPages(tabs, tab, kept));
     }
     if (inFront) return;

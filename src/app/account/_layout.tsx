@@ -1,16 +1,10 @@
-import { Stack } from 'expo-router';
-
 import { ErrorPage } from '@/shell/ErrorPage';
-import { TabPages } from '@/shell/TabPages';
+import { TabStack } from '@/shell/TabStack';
 
 /** A link to a deeper page has the account screen beneath it to go back to. */
 export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function AccountLayout() {
   // A swipe across a card adds its event, so only one from the edge goes back.
-  return (
-    <TabPages>
-      <Stack screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }} />
-    </TabPages>
-  );
+  return <TabStack fullScreenGestureEnabled={false} />;
 }

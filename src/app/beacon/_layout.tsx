@@ -1,15 +1,9 @@
-import { Stack } from 'expo-router';
-
 import { ErrorPage } from '@/shell/ErrorPage';
-import { TabPages } from '@/shell/TabPages';
+import { TabStack } from '@/shell/TabStack';
 
 /** A link to a deeper page has the first page beneath it to go back to. */
 export const unstable_settings = { initialRouteName: 'index', screenErrorBoundary: ErrorPage };
 
 export default function BeaconLayout() {
-  return (
-    <TabPages>
-      <Stack screenOptions={{ headerShown: false }} />
-    </TabPages>
-  );
+  return <TabStack />;
 }

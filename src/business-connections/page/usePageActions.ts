@@ -133,7 +133,7 @@ export function usePageActions(needs: ActionNeeds) {
         const isMadeIn = ({ connection }: LoadedPage) => connection.status === 'disconnected';
         tell('problem', FAILURE_NOTICE[answer.failure], isMadeIn);
         page.reload();
-        // Out of reach, the Feed would lose what it shows.
+        // Out of reach, the lists could read nothing either.
         if (removeImported)
           void repository.connections().then(({ ok }) => ok && announceListingChange());
         return;

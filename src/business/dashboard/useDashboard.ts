@@ -58,7 +58,7 @@ export function useDashboard(
   const forgetFailure = useEffectEvent(() => setFailed(null));
   useEffect(() => (isFocused ? () => forgetFailure() : undefined), [isFocused]);
 
-  // The Feed would go on showing the event. Out of reach, it must not lose what it shows.
+  // The Feed would go on showing the event.
   const hasArrivedAfterAll = failed !== null && changeProblem === null;
   useEffect(() => {
     if (hasArrivedAfterAll) announceListingChange();

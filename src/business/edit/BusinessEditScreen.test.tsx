@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
-import { fakeBusinesses, ok, sampleDashboard } from '@test/fake-business';
+import { onListingChange } from '@/data/events/listing-changes';
+import { fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
 
 jest.mock('@/data/business/business-photos');
@@ -70,6 +71,21 @@ test.each([
   await edit(later, ['edit-save']);
   await act(async () => arrive());
   expect(business).toMatchObject({ logoUrl: 'new-logo', ...outcome });
+});
+
+test('cards follow a new name, once it is saved', async () => {
+  const { update } = fakeBusinesses();
+  const hear = jest.fn();
+  const stop = onListingChange(hear);
+  render(<BusinessEditScreen businessId="shed" onDone={() => {}} />, { member: 'ann' });
+  fireEvent.changeText(await screen.findByTestId('edit-name'), 'The Net Shed');
+  const save = () => act(async () => fireEvent.press(screen.getByTestId('edit-save')));
+  update.mockResolvedValueOnce(refused('network'));
+  await save();
+  expect(hear).not.toHaveBeenCalled();
+  await save();
+  expect(hear).toHaveBeenCalledTimes(1);
+  stop();
 });
 
 const LABELLED = { 'Mon–Fri': '9–5', Sat: '10–2' };

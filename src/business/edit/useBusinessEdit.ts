@@ -16,6 +16,7 @@ import { type BusinessDashboard } from '@/data/business/business-records';
 import { type BusinessRepository, type BusinessResult } from '@/data/business/business-repository';
 import { dashboardSubject, MY_BUSINESSES, subjectsOf } from '@/data/business/change-subjects';
 import { reasonText } from '@/data/business/reason-words';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 
 export interface EditRequest {
@@ -84,7 +85,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
       id,
       editFieldsOf({ ...editFormOf(now), ...changed }, now),
     );
-    if (saved.ok) turn.noteArrival(changed);
+    if (saved.ok) {
+      turn.noteArrival(changed);
+      // Cards name the host.
+      announceListingChange();
+    }
     return saved;
   }
 
@@ -103,8 +108,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
         )
       : null;
     setSaving(false);
-    if (saved?.ok && !isShown()) noteLateChange();
-    if (saved?.ok) return onDone();
+    if (saved?.ok) {
+      kept.keep(undefined);
+      if (!isShown()) noteLateChange();
+      return onDone();
+    }
     const problem = saved ? reasonText(saved.reason) : PHOTO_FAILED;
     kept.keep(turn.withoutOlder(changesNow()));
     setMessage(problem);

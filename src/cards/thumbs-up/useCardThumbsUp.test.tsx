@@ -44,8 +44,31 @@ it('reads a list once, whatever its order', async () => {
   expect(cards(list).of('a')).toMatchObject({ count: 3, mine: false, unavailable: false });
   expect(cards(list).of('b')).toMatchObject({ count: null, unavailable: true });
 
+  list.rerender({ ids: ['c', 'd'], token: 0 });
+  expect(cards(list).of('c')).toMatchObject({ count: null, unavailable: false });
+});
+
+it('keeps what it knows of an event while others join it, and when they can’t be read', async () => {
+  const visitor = signOut();
+  const list = show('a', 'b');
+  await visitor.answer('read a b', [tally('a', 3), tally('b', 1)]);
+  const { of } = cards(list);
   list.rerender({ ids: ['a', 'c'], token: 0 });
-  expect(cards(list).of('a')).toMatchObject({ count: null, unavailable: false });
+  expect(of('a')).toMatchObject({ count: 3, unavailable: false });
+  expect(of('c')).toMatchObject({ count: null, unavailable: false });
+  // A list that is ranked by them waits for its own.
+  expect(list.result.current.counts.listed).toBeNull();
+
+  await visitor.fail('read a c');
+  expect(of('a')).toMatchObject({ count: 3, unavailable: false });
+  expect(of('c')).toMatchObject({ count: null, unavailable: true });
+  cards(list).press('c');
+  await visitor.answer('read a c', [tally('a', 4), tally('c', 2)]);
+  expect([of('a'), of('c')]).toMatchObject([{ count: 4 }, { count: 2 }]);
+
+  signIn('ana');
+  list.rerender({ ids: ['a', 'c'], token: 0 });
+  expect(of('a')).toMatchObject({ count: null });
 });
 
 it('shows a press at once and sends it once, then what the backend counts', async () => {

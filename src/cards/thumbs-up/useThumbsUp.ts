@@ -48,19 +48,17 @@ export function useThumbsUpCounts(
   refresh: unknown = 0,
 ): ThumbsUpCounts {
   const key = [...new Set(eventIds)].sort().join('\n');
-  const load = useKeyedLoad(
-    {
-      owner: repository,
-      key: repository && key !== '' ? key : null,
-      refresh,
-      read: async () => {
-        const askedAt = nextMoment();
-        const tallies = await repository!.readThumbsUp(key.split('\n'));
-        return { askedAt, tallies: new Map(tallies.map((tally) => [tally.eventId, tally])) };
-      },
+  // What is known of an event stays when others join it or leave.
+  const load = useKeyedLoad({
+    owner: repository,
+    key: repository && key !== '' ? key : null,
+    refresh,
+    read: async () => {
+      const askedAt = nextMoment();
+      const tallies = await repository!.readThumbsUp(key.split('\n'));
+      return { askedAt, tallies: new Map(tallies.map((tally) => [tally.eventId, tally])) };
     },
-    { newKey: 'clear' },
-  );
+  });
   const presses = usePressedMarks('thumbs-up', {
     send: (id, mine) => (mine ? repository!.addThumbsUp(id) : repository!.removeThumbsUp(id)),
     read: async (id) =>
@@ -69,6 +67,7 @@ export function useThumbsUpCounts(
   });
 
   const answer = load.value;
+  const isOfThisList = load.valueKey === key;
 
   function answerOn(eventId: string) {
     const tally = answer?.tallies.get(eventId);
@@ -77,7 +76,7 @@ export function useThumbsUpCounts(
 
   function of(eventId: string): ThumbsUpState {
     const latest = answerOn(eventId);
-    const loadFailed = answer ? !latest : load.failed;
+    const loadFailed = !latest && (isOfThisList || load.failed);
     const tally = loadFailed ? undefined : presses.current(eventId, latest);
     return {
       count: tally?.count ?? null,
@@ -99,8 +98,8 @@ export function useThumbsUpCounts(
     of,
     toggle,
     reload: load.reload,
-    listed: key === '' ? NO_TALLIES : (answer?.tallies ?? null),
-    failed: !answer && load.failed && !load.loading,
+    listed: key === '' ? NO_TALLIES : isOfThisList ? answer!.tallies : null,
+    failed: !isOfThisList && load.failed && !load.loading,
   };
 }
 

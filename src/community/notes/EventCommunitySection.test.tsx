@@ -46,8 +46,13 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     blockAuthor: 'block',
     myDisplayName: 'name',
   });
-  function Page({ returns = 0, isOpen = true }) {
-    return isOpen && <EventPage returns={returns} />;
+  function Page({ returns = 0, isOpen = true, hasCopy = false }) {
+    return (
+      <>
+        {isOpen && <EventPage returns={returns} />}
+        {hasCopy && <EventPage returns={0} />}
+      </>
+    );
   }
   function EventPage({ returns }: { returns: number }) {
     const conversation = useEventConversation('e', people.createRepository, returns);
@@ -74,6 +79,7 @@ function open(props: Partial<EventCommunitySectionProps> = {}) {
     comeBack: () => view.rerender(<Page returns={1} />),
     leave: () => view.rerender(<Page isOpen={false} />),
     reopen: () => view.rerender(<Page />),
+    openCopy: () => view.rerender(<Page hasCopy />),
     expire() {
       noteEndedSignIn();
       people.signOut();
@@ -532,6 +538,24 @@ test.each<[Change, string, string, () => void]>([
     expect(field(id)).toHaveDisplayValue('Parking is free');
   },
 );
+
+test('a note that is finished and posted on a copy of the page is gone from both', async () => {
+  const { ann, openCopy } = open();
+  await ann.answer('list e', NOTES);
+  type('Parking is free');
+  openCopy();
+  await ann.answer('list e', NOTES);
+  const [left, copy] = screen.getAllByTestId(FIELD);
+  const post = () => fireEvent.press(screen.getAllByTestId('community-post')[1]!);
+  expect(copy).toHaveDisplayValue('Parking is free');
+  fireEvent.changeText(copy!, 'Parking is free after six');
+  post();
+  await ann.answer('add e', { outcome: 'failed' });
+  expect(left).toHaveDisplayValue('Parking is free');
+  post();
+  await ann.answer('add e', { outcome: 'added', id: 'new' });
+  expect(left).toHaveDisplayValue('');
+});
 
 test('a note and all replies that were begun outlast a sign-in that ran out', async () => {
   const { ann, expire, comes } = open();

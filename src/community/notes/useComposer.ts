@@ -104,12 +104,14 @@ export function useComposer(subject: ComposerSubject) {
     drafts.keep(place, next);
   }
 
-  const { returned } = drafts;
+  const { returned, postedElsewhere } = drafts;
   const takeBack = useEffectEvent((id: string) => {
     // A note that is being posted stands in the field alone.
     if (id === place) setDraft(joinDrafts(drafts.read(place), draftNow()));
   });
   useEffect(() => returned.subscribe((id) => takeBack(id)), [returned]);
+  const takeOut = useEffectEvent((id: string) => id === place && setDraft(EMPTY_DRAFT));
+  useEffect(() => postedElsewhere.subscribe((id) => void takeOut(id)), [postedElsewhere]);
 
   const lookForLostNote = useEffectEvent((comments: Comments) => {
     const arrived = ownNoteAmong(comments, parentId, draftNow().tried);
@@ -151,6 +153,7 @@ export function useComposer(subject: ComposerSubject) {
     const result = await send(body, authorName).catch(() => ({ outcome: 'failed' }) as const);
     setBusy(false);
     if (result.outcome !== 'added') return refuse(result.outcome, body);
+    drafts.notePosting(place, body);
 
     // What was typed on meanwhile has not been sent.
     const typed = draftNow();

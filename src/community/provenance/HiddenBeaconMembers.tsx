@@ -11,12 +11,12 @@ import {
   createDefaultBeaconHidingRepository,
   type HiddenBeaconMember,
 } from '@/data/community/hiding-repository';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
-import { useOptionalDiscoverySession } from '@/discovery/DiscoverySession';
 
 interface Showing {
   /** Under way. */
@@ -35,7 +35,6 @@ export function HiddenBeaconMembers({
   createRepository = createDefaultBeaconHidingRepository,
 }: HiddenBeaconMembersProps) {
   const repository = useMemberRepository(createRepository);
-  const reloadLists = useOptionalDiscoverySession()?.reload;
   const { value: hidden, reload } = useKeyedLoad(
     {
       owner: repository,
@@ -59,7 +58,7 @@ export function HiddenBeaconMembers({
       }
       setShowing({});
       reload();
-      reloadLists?.();
+      announceListingChange();
     });
 
   return (

@@ -7,7 +7,7 @@ import { EventConfirmation } from '@/community/signals/EventConfirmation';
 import { TimeReportPrompt } from '@/community/times/TimeReportPrompt';
 import { type Event } from '@/data/events/event';
 import { isTypedCommunityBeacon } from '@/data/events/event-traits';
-import { useOptionalDiscoverySession } from '@/discovery/DiscoverySession';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type PageCommunity } from '@/event-page/community/page-community';
 
 interface SectionProps {
@@ -16,15 +16,11 @@ interface SectionProps {
 }
 
 export function MembersTime({ event, community }: SectionProps) {
-  const reloadLists = useOptionalDiscoverySession()?.reload;
   return (
     <TimeReportPrompt
       createRepository={community.createTimeReportRepository}
       event={event}
-      onChanged={() => {
-        community.refreshEvent();
-        reloadLists?.();
-      }}
+      onChanged={announceListingChange}
       onSignIn={community.onSignIn}
     />
   );
@@ -36,7 +32,6 @@ export function PostedByMember({
   community: { onBack, onSignIn },
   reloadToken,
 }: SectionProps & { reloadToken?: number }) {
-  const reloadLists = useOptionalDiscoverySession()?.reload;
   const typed = isTypedCommunityBeacon(event);
   return (
     <CommunityBeaconProvenance
@@ -45,7 +40,7 @@ export function PostedByMember({
       hide={
         <HideBeaconMember
           eventId={event.id}
-          onChanged={reloadLists}
+          onChanged={announceListingChange}
           onHidden={onBack}
           onSignIn={onSignIn}
         />

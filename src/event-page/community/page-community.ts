@@ -25,5 +25,4 @@ export interface CommunitySettings {
 export interface PageCommunity extends CommunitySettings {
   conversation: EventConversation;
   notesScroll: NotesScroll;
-  refreshEvent: () => void;
 }

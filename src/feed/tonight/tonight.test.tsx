@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { type Event } from '@/data/events/event';
 import { announceListingChange } from '@/data/events/listing-changes';
@@ -86,9 +87,12 @@ it('reads today by itself while the Feed shows another day, and again when an ev
   const { inSession, listEvents } = await renderInSession(tonight(), [on('band', '20:00')]);
   await inSession(({ selectDay }) => selectDay('2026-03-08'));
   expect(summary()).toHaveTextContent('1 to choose from tonight');
+  listEvents.mockResolvedValue([on('band', '20:00'), on('new', '21:00')]);
+  await act(async () => announceListingChange());
+  expect(summary()).toHaveTextContent('2 to choose from tonight');
 
   listEvents.mockRejectedValue(new Error('offline'));
-  await act(async () => announceListingChange());
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   expect(summary()).toHaveTextContent("Couldn't load tonight");
 
   listEvents.mockResolvedValue([on('band', '20:00'), on('new', '21:00')]);

@@ -1,7 +1,4 @@
-import { useEffect } from 'react';
-
 import { toEventQuery } from '@/data/events/event-queries';
-import { onListingChange } from '@/data/events/listing-changes';
 import { categoriesForSelection } from '@/discovery/categories';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
 import { useQueriedEvents } from '@/discovery/useQueriedEvents';
@@ -14,7 +11,6 @@ export function useTonightEvents() {
   const sessionHasToday = selectedDay.key === today.key;
   const query = area && toEventQuery(today, categoriesForSelection(selectedCategories), area);
   const own = useQueriedEvents(repository, sessionHasToday ? null : query);
-  useEffect(() => onListingChange(own.reload), [own.reload]);
 
   const { events, loadFailed, refreshing, reload } = sessionHasToday ? session : own;
   return { today, events, loadFailed, refreshing, reload };

@@ -7,6 +7,7 @@ import { TermsContext, type TermsContextValue } from '@/auth/terms/terms-context
 import { NO_CONTRIBUTION_CAPABILITIES } from '@/data/community/contribution-capabilities';
 import { type Event } from '@/data/events/event';
 import { type EventRepository } from '@/data/events/event-repository-type';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
@@ -202,6 +203,50 @@ describe('reviewing', () => {
     expect(shown('entry-jazz')).toBeTruthy();
     expect(shown('hidden-jazz')).toBeNull();
   });
+
+  it('follows a cancellation and a hidden poster, in whatever order the answers come', async () => {
+    const { events } = await show({ eventIds: ['jazz', 'trivia'] });
+    const answers: ((listed: Event[]) => void)[] = [];
+    events.getEvents.mockImplementation(() => new Promise((answer) => answers.push(answer)));
+    await act(async () => announceListingChange());
+    await act(async () => announceListingChange());
+    expect([shown('entry-jazz'), shown('entry-trivia'), shown('loading')]).toMatchObject([
+      {},
+      {},
+      null,
+    ]);
+    Object.assign(events, { ...listing([], ['trivia'], ['jazz']), getEvents: events.getEvents });
+    await act(async () => answers[1]!([]));
+    await act(async () => answers[0]!(EVENTS));
+    expect([shown('entry-jazz'), shown('entry-trivia')]).toEqual([null, null]);
+    expect([shown('hidden-jazz'), shown('gone-trivia')]).toMatchObject([{}, {}]);
+  });
+
+  it('is not taken back by a link that was begun before a change', async () => {
+    const { events } = await show({ eventIds: ['jazz', 'trivia'] });
+    let answer!: (listed: Event[]) => void;
+    events.getEvents.mockReturnValueOnce(new Promise((give) => (answer = give)));
+    await press('send');
+    Object.assign(events, listing(EVENTS.slice(0, 1), ['trivia']));
+    await act(async () => announceListingChange());
+    expect(shown('entry-trivia')).toBeNull();
+    await act(async () => answer(EVENTS));
+    expect(shown('entry-trivia')).toBeNull();
+  });
+
+  it.each(['getEvents', 'listEventStatusNotices'] as const)(
+    'keeps all it shows when a change can’t be read for want of %s',
+    async (operation) => {
+      const { events, draft } = await show({ eventIds: ['jazz', 'trivia'] });
+      Object.assign(events, listing(EVENTS.slice(0, 1), ['trivia']));
+      events[operation].mockRejectedValueOnce(new Error('lost'));
+      await act(async () => announceListingChange());
+      expect([shown('entry-trivia'), shown('load-failed')]).toMatchObject([{}, null]);
+      expect(draft().count).toBe(2);
+      await act(async () => announceListingChange());
+      expect(shown('gone-trivia')).toBeTruthy();
+    },
+  );
 
   it('keeps a name that was being typed when the screen closed', async () => {
     const { reopen, draft } = await show({ eventIds: ['jazz'] });

@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useLatestState } from '@/common/hooks/useLatestState';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import { compareListedEvents } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { type EventStatusNotice } from '@/data/events/event-status-notice';
 import { useDiscoverySession } from '@/discovery/DiscoverySession';
+import { useListingChange } from '@/shell/useListingChange';
 import {
   createPatientReader,
   type DraftReading,
@@ -42,7 +44,10 @@ interface Choices {
 
 const NO_IDS: readonly string[] = [];
 
-/** The events behind the draft's ids. Only an id that is not known yet starts a read. */
+/**
+ * The events behind the draft's ids. An id that is not known yet starts a read, and so does a change
+ * to what is listed: then what is known stays until the answer, and if there is none.
+ */
 export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
   const draft = useVaduvoduDraft();
   const { repository } = useDiscoverySession();
@@ -50,6 +55,18 @@ export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
   const [hidden, setHidden] = useOwnedState(visit, NO_IDS);
   const [pruned, setPruned] = useState<ReadonlySet<string>>(new Set());
   const [attempt, setAttempt] = useState(0);
+  const [rereads, setRereads] = useState(0);
+  /** The reread that has brought what is known. */
+  const [caughtUp, setCaughtUp, caughtUpNow] = useLatestState(0);
+  const isOld = useRef(false);
+  useListingChange({
+    outdate: () => {
+      isOld.current = true;
+    },
+    catchUp: () => {
+      if (isOld.current) setRereads((count) => count + 1);
+    },
+  });
   const [failedKey, setFailedKey] = useState<string | null>(null);
   const [reader] = useState(() => createPatientReader(repository));
   useEffect(() => reader.follow(repository), [reader, repository]);
@@ -57,14 +74,19 @@ export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
   const ids = draft?.eventIds ?? NO_IDS;
   const explainedIds = [...known.notices.map(({ id }) => id), ...hidden];
   const knownIds = new Set([...known.events.map(({ id }) => id), ...explainedIds]);
-  const key = paused || ids.every((id) => knownIds.has(id)) ? null : JSON.stringify([attempt, ids]);
+  const isKnown = ids.every((id) => knownIds.has(id));
+  const isDue = !isKnown || (ids.length > 0 && caughtUp !== rereads);
+  const key = paused || !isDue ? null : JSON.stringify([attempt, rereads, ids]);
 
   function takeOut(out: readonly string[], unexplained: readonly string[]) {
     if (unexplained.length > 0) setPruned((before) => new Set([...before, ...unexplained]));
     draft?.removeMany(out);
   }
 
-  function learn({ events, notices, goneIds, hiddenIds }: DraftReading) {
+  function learn({ events, notices, goneIds, hiddenIds }: DraftReading, reread: number) {
+    // One that began before a change may end after the one that followed it.
+    if (reread < caughtUpNow()) return;
+    setCaughtUp(reread);
     setKnown((before) => ({
       events,
       notices:
@@ -76,9 +98,16 @@ export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
     takeOut(goneIds, goneIds);
   }
 
-  const read = useEffectEvent(() => readDraftEvents(repository, ids).catch(() => null));
+  const read = useEffectEvent(() => {
+    isOld.current = false;
+    return readDraftEvents(repository, ids).catch(() => null);
+  });
   const onRead = useEffectEvent((reading: DraftReading | null) => {
-    if (reading) learn(reading);
+    if (isKnown && !reading?.notices) {
+      isOld.current = true;
+      return;
+    }
+    if (reading) learn(reading, rereads);
     setFailedKey(reading?.notices ? null : key);
   });
   useEffect(() => {
@@ -92,7 +121,7 @@ export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
 
   const waiting = failedKey === key ? 'failed' : 'loading';
   return {
-    state: key === null ? 'ready' : waiting,
+    state: key === null || isKnown ? 'ready' : waiting,
     events: known.events.filter(({ id }) => ids.includes(id)).sort(compareListedEvents),
     notices: ids.flatMap((id) => known.notices.find((notice) => notice.id === id) ?? []),
     hiddenIds: ids.filter((id) => hidden.includes(id)),
@@ -100,7 +129,7 @@ export function useDraftEvents({ paused, visit }: Choices): DraftEvents {
     retry: () => setAttempt(attempt + 1),
     async readAgain() {
       const reading = await reader.read(ids);
-      learn(reading);
+      learn(reading, rereads);
       return reading;
     },
     takeOutUnlisted: ({ unlistedIds, hiddenIds }) =>

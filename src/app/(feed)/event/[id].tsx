@@ -1,4 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 
 import { clearSignInReturn } from '@/auth/sign-in-return';
 import { focusedCommentParam } from '@/community/notes/threads';
@@ -13,12 +14,14 @@ import { useGoTo } from '@/shell/useGoTo';
 import { useRefocusToken } from '@/shell/useRefocusToken';
 
 export default function EventDetailRoute() {
-  const { id, focus, comment } = useLocalSearchParams();
+  const params = useLocalSearchParams();
+  // A page scrolls once, when it opens. For a moment the router hands it what the next one is for.
+  const [{ focus, comment }] = useState(params);
   const goBack = useGoBack('/');
   const goTo = useGoTo();
   const reloadToken = useRefocusToken({ countsAbsence: true });
   const openOnce = useOpenOnce();
-  const eventId = firstParam(id);
+  const eventId = firstParam(params.id);
 
   return (
     <EventDetailScreen
