@@ -7,12 +7,10 @@ import { hasGrownOld } from '@/shell/useRefocusToken';
 
 type Outcome = { status: 'found'; event: Event } | { status: 'not-found' } | { status: 'error' };
 
-interface Answer {
+interface Known {
   id: string;
-  attempt: number;
-  refreshes: number;
-  rereads: number;
-  outcome: Outcome;
+  /** None while it is asked for anew. */
+  outcome?: Outcome;
   /** The event was found before, and could not be read again. */
   readFailed: boolean;
   /** The backend has said of this event that it is there, or that it is not. */
@@ -45,10 +43,9 @@ export type EventLookup = (
 export function useEvent(givenId: string | undefined, reloadToken?: number): EventLookup {
   const { repository, events } = useDiscoverySession();
   const id = givenId?.trim() ?? '';
-  const [attempt, setAttempt] = useState(0);
-  const [refreshes, setRefreshes] = useState(0);
-  const [rereads, setRereads] = useState(0);
-  const [last, setLast] = useState<Answer>();
+  const [known, setKnown] = useState<Known>();
+  /** Each new one reads the event. Should a quiet one fail, the page stays as it is. */
+  const [request, ask] = useState({ quiet: false });
   const readAt = useRef(0);
 
   useEffect(() => {
@@ -59,17 +56,12 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
       if (!current) return;
       const failed = outcome.status === 'error';
       if (failed) readAt.current = 0;
-      setLast((before) => {
+      setKnown((before) => {
         const own = before?.id === id ? before : undefined;
-        const isMereReread =
-          own?.attempt === attempt && own.refreshes === refreshes && own.rereads !== rereads;
-        if (failed && isMereReread) return { ...own, rereads };
-        const readFailed = failed && own?.attempt === attempt && own.outcome.status === 'found';
+        if (failed && request.quiet && own?.outcome) return own;
+        const readFailed = failed && own?.outcome?.status === 'found';
         return {
           id,
-          attempt,
-          refreshes,
-          rereads,
           outcome: readFailed ? own.outcome : outcome,
           readFailed,
           answered: !failed || own?.answered === true,
@@ -83,23 +75,29 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
     return () => {
       current = false;
     };
-  }, [repository, id, attempt, refreshes, rereads]);
+  }, [repository, id, request]);
 
-  const retry = useCallback(() => setAttempt((count) => count + 1), []);
-  const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
+  const retry = useCallback(() => {
+    setKnown((before) => before && { ...before, outcome: undefined });
+    ask({ quiet: false });
+  }, []);
+  const refresh = useCallback(() => {
+    setKnown((before) => {
+      const found = before?.outcome?.status === 'found' ? before.outcome : undefined;
+      return before && { ...before, outcome: found, readFailed: false };
+    });
+    ask({ quiet: false });
+  }, []);
   useEffect(() => onListingChange(refresh), [refresh]);
   const refreshIfOld = useEffectEvent(() => {
-    if (hasGrownOld(readAt.current)) setRereads((count) => count + 1);
+    if (hasGrownOld(readAt.current)) ask({ quiet: true });
   });
   useEffect(() => refreshIfOld(), [reloadToken]);
   const operations = { retry, refresh };
   if (!id) return { status: 'not-found', ...operations };
 
-  const own = last?.id === id ? last : undefined;
-  const counts =
-    own?.attempt === attempt && (own.refreshes === refreshes || own.outcome.status === 'found');
-  const outcome = counts ? own.outcome : undefined;
-
+  const own = known?.id === id ? known : undefined;
+  const outcome = own?.outcome;
   const seed = own?.answered ? undefined : events?.find((event) => event.id === id);
   if (seed) {
     return {
@@ -111,8 +109,7 @@ export function useEvent(givenId: string | undefined, reloadToken?: number): Eve
     };
   }
   if (outcome?.status === 'found') {
-    const readFailed = own?.readFailed === true && own.refreshes === refreshes;
-    return { ...outcome, readFailed, ...operations };
+    return { ...outcome, readFailed: own?.readFailed === true, ...operations };
   }
   return { ...(outcome ?? { status: 'loading' }), ...operations };
 }

@@ -337,6 +337,8 @@ test('a friend who was added and has joined meanwhile is there on coming back', 
   expect(screen.queryByText(/^It's just you so far/)).toBeNull();
 
   getPlan.mockResolvedValue({ outcome: 'failed' });
+  friends.listFriends.mockResolvedValue({ outcome: 'failed' });
   await comeBack();
   expect(screen.getByTestId('vaduvodu-plan-person-1')).toHaveTextContent(/Bo/);
+  expect(screen.getByTestId('send-to-friend-send-bob')).toBeTruthy();
 });

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
-import { orFailed } from '@/common/or-failed';
 import {
   createDefaultVaduvoduPlanRepository,
   type PlanAnswer,
   type VaduvoduPlanRepository,
 } from '@/data/vaduvodus/vaduvodu-plan-repository';
+import { useKeptAnswer } from '@/vaduvodu/useKeptAnswer';
 import { useTokenRepository } from '@/vaduvodu/useTokenRepository';
 
 export function useVaduvoduPlanRepository(given?: VaduvoduPlanRepository | null) {
@@ -23,8 +22,6 @@ export interface PlanReading {
   onCommentsChange?: (count: number | null) => void;
 }
 
-const FAILED: PlanAnswer = { outcome: 'failed' };
-
 const isFailure = (answer: PlanAnswer) =>
   answer.outcome === 'failed' || answer.outcome === 'needs-account';
 
@@ -36,22 +33,12 @@ function hasJoined(answer: PlanAnswer | undefined): boolean | undefined {
 
 export function usePlan(repository: VaduvoduPlanRepository, reading: PlanReading) {
   const { vaduvoduId, refreshKey, onJoinedChange, onCommentsChange } = reading;
-  const load = useKeyedLoad<PlanAnswer>(
-    {
-      owner: repository,
-      key: vaduvoduId,
-      refresh: refreshKey,
-      async read() {
-        const answer = await repository.getPlan(vaduvoduId);
-        if (answer.outcome === 'failed') throw new Error('The plan could not be read.');
-        return answer;
-      },
-    },
-    // Whoever merely comes back without a connection finds the plan as it was.
-    { failure: 'keep-on-refresh' },
-  );
-  const { loading, reload } = load;
-  const value = load.value ?? (load.failed ? FAILED : undefined);
+  const { value, loading, reload } = useKeptAnswer<PlanAnswer>({
+    owner: repository,
+    key: vaduvoduId,
+    refresh: refreshKey,
+    read: () => repository.getPlan(vaduvoduId),
+  });
   const current = loading ? undefined : value;
   const shown = value?.outcome === 'found' ? value : current;
 

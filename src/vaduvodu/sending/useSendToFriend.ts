@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { orFailed } from '@/common/or-failed';
 import { type FriendsRepository } from '@/data/members/friends-repository-type';
@@ -9,6 +8,7 @@ import { type Friend } from '@/data/members/member-records';
 import { type SharedVaduvodusRepository } from '@/data/vaduvodus/shared-vaduvodus-repository';
 import { sendNotice } from '@/vaduvodu/sending/sending-words';
 import { markVaduvoduShared } from '@/vaduvodu/sending/shared-marks';
+import { useKeptAnswer } from '@/vaduvodu/useKeptAnswer';
 
 export interface Sending {
   vaduvoduId: string;
@@ -28,11 +28,11 @@ export function useSendToFriend(sending: Sending) {
   const [notice, setNotice] = useState<string | null>(null);
   const { run } = useOneAtATime();
   const tellOnceClosed = useTellOnceClosed();
-  const { value, reloading, reload } = useKeyedLoad({
+  const { value, reloading, reload } = useKeptAnswer({
     owner: friends,
     key: isOpen ? 'friends' : null,
     refresh: reloadToken,
-    read: () => orFailed(friends.listFriends()),
+    read: () => friends.listFriends(),
   });
 
   async function send(friend: Friend) {
