@@ -11,6 +11,7 @@ import { dashboardSubject } from '@/data/business/change-subjects';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 import { dashboardEvent, fakeBusinesses, ok, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
+import { touchable } from '@test/touchable';
 
 jest.mock('@/data/business/business-photos');
 jest.mock('@/platform/photos/business-picker', () => ({
@@ -84,7 +85,7 @@ const PAGES: Row[] = [
 
 async function open([, send, photoButton, , page]: Row) {
   render(page(), { member: 'ann', now: '2026-03-10T12:00:00Z' });
-  await screen.findByTestId(send);
+  await touchable(await screen.findByTestId(send));
   if (send === 'event-publish') {
     await press('event-date-toggle');
     await press('event-date-day-2026-03-20');

@@ -22,6 +22,7 @@ import {
   sampleOverview,
 } from '@test/fake-pages';
 import { render } from '@test/render';
+import { touchable } from '@test/touchable';
 
 jest.mock('@/platform/dialogs/dialogs');
 
@@ -58,7 +59,7 @@ async function leaveDuring(change: Change, open: () => ReactElement, presses: re
 
   const { unmount } = render(open(), { member: pageOwner() });
   for (const id of presses) {
-    const button = await screen.findByTestId(id);
+    const button = await touchable(await screen.findByTestId(id));
     await act(async () => void fireEvent.press(button));
   }
   jest.mocked(notify).mockClear();

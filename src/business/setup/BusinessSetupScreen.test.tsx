@@ -9,13 +9,18 @@ import * as photos from '@/data/business/business-photos';
 import { confirm } from '@/platform/dialogs/dialogs';
 import { fakeBusinesses, ok, refused } from '@test/fake-business';
 import { authOf, type Member, render } from '@test/render';
+import { touchable } from '@test/touchable';
 
 const STORED = 'saltmere.business-setup.v1:ann:page';
 const PROFILE = { name: 'The Shed', category: 'Bar', city: 'Biloxi', hours: { Mon: '9–5' } };
 
 beforeEach(() => AsyncStorage.clear());
 
-async function open(connectionId: string | null = 'page', member: Member = 'ann') {
+async function open(
+  connectionId: string | null = 'page',
+  member: Member = 'ann',
+  button = 'business-finish',
+) {
   const onFinished = jest.fn();
   const view = render(
     <BusinessSetupScreen
@@ -26,7 +31,7 @@ async function open(connectionId: string | null = 'page', member: Member = 'ann'
     />,
     { member },
   );
-  await screen.findByTestId('business-finish');
+  await touchable(await screen.findByTestId(button));
   return { ...view, onFinished };
 }
 
@@ -56,6 +61,20 @@ test('an untouched Page profile keeps its key over a lost answer, and nothing is
 
   await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'Late'));
   expect(await AsyncStorage.getItem(STORED)).toBeNull();
+});
+
+test.each([
+  ['who', 'business-next', 'business-presence-multiple'],
+  ['about', 'business-skip', 'business-review-category-shop'],
+])('a double tap that ends the step %s chooses nothing on the next', async (step, end, choice) => {
+  fakeBusinesses();
+  const draft = { step, name: 'The Shed', category: 'organizer' };
+  await AsyncStorage.setItem(STORED, JSON.stringify(draft));
+  await open('page', 'ann', end);
+  for (const id of [end, choice]) fireEvent.press(screen.getByTestId(id));
+  expect(screen.getByTestId(choice)).not.toBeChecked();
+  fireEvent.press(await touchable(screen.getByTestId(choice)));
+  expect(screen.getByTestId(choice)).toBeChecked();
 });
 
 const BARN = { name: 'The Barn' };
@@ -222,13 +241,14 @@ test('a wizard on each tab goes on from the other, also during Finish, and with 
   await waitFor(() => expect(names()).toHaveLength(2));
   fireEvent.changeText(names()[0]!, 'The Shed');
   rerender(tabs(1));
-  fireEvent.press(screen.getAllByTestId('business-category-shop')[1]!);
+  fireEvent.press(await touchable(screen.getAllByTestId('business-category-shop')[1]!));
   rerender(tabs(0));
   for (const id of ['business-next', 'business-next', 'business-skip'])
-    fireEvent.press(screen.getAllByTestId(id)[0]!);
+    fireEvent.press(await touchable(screen.getAllByTestId(id)[0]!));
   let answer = () => {};
   create.mockReturnValueOnce(new Promise((end) => (answer = () => end(ok({ id: 'shed' })))));
-  await act(async () => void fireEvent.press(screen.getByTestId('business-finish')));
+  const finishButton = await touchable(screen.getByTestId('business-finish'));
+  await act(async () => void fireEvent.press(finishButton));
   expect(create.mock.lastCall[0]).toMatchObject({ name: 'The Shed', category: 'shop' });
   rerender(tabs(1));
   expect(screen.getByText('Finishing The Shed…')).toBeOnTheScreen();

@@ -13,6 +13,7 @@ import { WhoStep } from '@/business/setup/WhoStep';
 import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { type PageProfile } from '@/data/business/connection-records';
 import { AccountPage } from '@/design/AccountPage';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { Loading } from '@/design/Loading';
 
 interface BusinessSetupScreenProps extends Pick<SetupRequest, 'connectionId' | 'onFinished'> {
@@ -98,7 +99,9 @@ function Steps({ onBack, ...request }: SetupRequest & { onBack: () => void }) {
       scrollProps={FORM_SCROLLING}
       testID="business-setup"
     >
-      <Body {...wizard} />
+      <SecondTapGuard>
+        <Body {...wizard} />
+      </SecondTapGuard>
     </AccountPage>
   );
 }
