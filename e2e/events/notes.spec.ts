@@ -334,3 +334,18 @@ test('a poster is named, reported, hidden and shown again', async ({ page, other
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(card).toHaveCount(1);
 });
+
+test('a poster’s page is gone though another page opened over the sheet that hid them', async ({
+  page,
+}) => {
+  await openAs(page, PROFILES.theo.email, '/');
+  await page.getByTestId(`event-card-${ids.event('whole-block-yard-sale', '2026-03-11')}`).click();
+  await press(page, 'tab-account');
+  await page.goBack();
+  await press(page, 'community-hide-member', 'hide-member-confirm-button');
+  await expect(page.getByTestId('hide-member-done')).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL('/account');
+  await press(page, 'tab-feed');
+  await expect(page).toHaveURL('/');
+});

@@ -80,13 +80,7 @@ export function HideBeaconMember({
         testID="community-hide-member"
       />
       {isOpen && (
-        <Sheet
-          onClose={close}
-          // Going back now would leave the page that has just opened.
-          onMove={() => setOpen(false)}
-          testID="hide-member-sheet"
-          title="Hide Beacons from this member?"
-        >
+        <Sheet onClose={close} testID="hide-member-sheet" title="Hide Beacons from this member?">
           {signedIn ? (
             <HidingStep hiding={hiding} onClose={close} />
           ) : (
