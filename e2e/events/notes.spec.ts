@@ -4,7 +4,15 @@ import { ids } from '../../backend/ids';
 import { PROFILES } from '../../backend/program/profiles';
 import { GULFPORT } from '../../test/route-visits';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { goBack, loseAnswer, openFromFeed, pickFile, press, shown } from '../support/steps';
+import {
+  goBack,
+  holdBack,
+  loseAnswer,
+  openFromFeed,
+  pickFile,
+  press,
+  shown,
+} from '../support/steps';
 import { expect, test } from '../support/test';
 
 const NOW = new Date('2026-03-11T18:00:00Z');
@@ -361,4 +369,41 @@ test('a poster is named, reported, hidden and shown again', async ({ page, other
   await expect(page.getByTestId('hidden-beacon-members')).toBeHidden();
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(card).toHaveCount(1);
+});
+
+test('what is typed on an event stays while its poster is hidden and shown again', async ({
+  page,
+}) => {
+  await openAs(page, PROFILES.theo.email, '/');
+  const card = page.getByTestId(`event-card-${ids.event('whole-block-yard-sale', '2026-03-11')}`);
+  await card.click();
+  const letGo = await holdBack(page, '**/rpc/hide_beacon_member');
+  await press(page, 'community-hide-member', 'hide-member-confirm-button', 'hide-member-close');
+  const note = page.getByTestId('community-composer-input');
+  await note.fill('Is the piano sold?');
+  const hidden = page.waitForResponse('**/rpc/hide_beacon_member');
+  letGo();
+  await hidden;
+
+  await press(page, 'community-hide-member', 'hide-member-confirm-button', 'hide-member-undo');
+  await expect(page.getByTestId('hide-member-undone')).toBeVisible();
+  await press(page, 'hide-member-finish');
+  await expect(note).toHaveValue('Is the piano sold?');
+  await page.goBack();
+  await expect(card).toBeVisible();
+});
+
+test('a poster’s page is gone though another page opened over the sheet that hid them', async ({
+  page,
+}) => {
+  await openAs(page, PROFILES.theo.email, '/');
+  await page.getByTestId(`event-card-${ids.event('whole-block-yard-sale', '2026-03-11')}`).click();
+  await press(page, 'tab-account');
+  await page.goBack();
+  await press(page, 'community-hide-member', 'hide-member-confirm-button');
+  await expect(page.getByTestId('hide-member-done')).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL('/account');
+  await press(page, 'tab-feed');
+  await expect(page).toHaveURL('/');
 });

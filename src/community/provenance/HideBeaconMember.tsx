@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useMemberRepository } from '@/auth/useMemberRepository';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { useCommunityRepository, useEventCommunity } from '@/cards/community/useCommunity';
-import { useIsShown } from '@/common/hooks/useIsShown';
 import {
   Sheet,
   SheetBody,
@@ -23,9 +22,9 @@ import { Text } from '@/design/Text';
 interface HideBeaconMemberProps {
   eventId: string;
   onSignIn?: () => void;
-  /** The sheet is closed, and the poster hidden. */
+  /** The sheet was closed while the poster is hidden. */
   onHidden?: () => void;
-  /** The poster has been hidden, or is shown again, and the sheet is closed. */
+  /** The poster has been hidden, or is shown again. */
   onChanged?: () => void;
   createRepository?: typeof createDefaultBeaconHidingRepository;
   createCommunityRepository?: typeof createDefaultCommunityRepository;
@@ -44,24 +43,8 @@ export function HideBeaconMember({
   const signedIn = status === 'signed-in';
   const community = useCommunityRepository(createCommunityRepository);
   const { signals } = useEventCommunity(signedIn ? community : undefined, eventId);
+  const hiding = useHiding(useMemberRepository(createRepository), eventId, onChanged);
   const [isOpen, setOpen] = useState(false);
-  const isShown = useIsShown();
-  const isSheetOpen = useIsShown(isOpen);
-  // Whoever hears of a change may take the page away, and the sheet with its "Undo".
-  const isUntold = useRef(false);
-  const tellOnceClosed = useEffectEvent(() => {
-    if (isUntold.current) onChanged?.();
-    isUntold.current = false;
-  });
-  useEffect(() => (isOpen ? () => tellOnceClosed() : undefined), [isOpen]);
-  const hiding = useHiding(useMemberRepository(createRepository), eventId, (hidden) => {
-    if (isSheetOpen()) {
-      isUntold.current = true;
-      return;
-    }
-    if (hidden && isShown()) onHidden?.();
-    onChanged?.();
-  });
   if (!isOpen && status !== 'signed-out' && signals?.iPosted !== false) return null;
 
   const close = () => {
@@ -80,13 +63,7 @@ export function HideBeaconMember({
         testID="community-hide-member"
       />
       {isOpen && (
-        <Sheet
-          onClose={close}
-          // Going back now would leave the page that has just opened.
-          onMove={() => setOpen(false)}
-          testID="hide-member-sheet"
-          title="Hide Beacons from this member?"
-        >
+        <Sheet onClose={close} testID="hide-member-sheet" title="Hide Beacons from this member?">
           {signedIn ? (
             <HidingStep hiding={hiding} onClose={close} />
           ) : (

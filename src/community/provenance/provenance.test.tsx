@@ -70,23 +70,9 @@ describe('hiding a poster', () => {
   });
 
   test('reaches the lists when the sheet was closed before the answer', async () => {
-    const { backend, onChanged, onHidden } = await open();
-    ['community-hide-member', 'hide-member-confirm-button', 'hide-member-close'].forEach(press);
-    expect(onHidden).not.toHaveBeenCalled();
-    await backend.answer('hide e', 'hidden');
-    expect(onChanged).toHaveBeenCalledTimes(1);
-    expect(onHidden).toHaveBeenCalledTimes(1);
-  });
-
-  test.each([
-    ['closed', () => press('hide-member-finish')],
-    ['left with its page', () => screen.unmount()],
-  ])('reaches the lists only once the sheet is %s', async (_, close) => {
     const { backend, onChanged } = await open();
-    ['community-hide-member', 'hide-member-confirm-button'].forEach(press);
+    ['community-hide-member', 'hide-member-confirm-button', 'hide-member-close'].forEach(press);
     await backend.answer('hide e', 'hidden');
-    expect(onChanged).not.toHaveBeenCalled();
-    close();
     expect(onChanged).toHaveBeenCalledTimes(1);
   });
 

@@ -36,7 +36,6 @@ export function SheetLink({ label, hint, onPress, testID }: SheetLinkProps) {
 interface SheetProps {
   title: string;
   onClose: () => void;
-  onMove?: () => void;
   testID: string;
   children: ReactNode;
 }

@@ -43,7 +43,7 @@ const UNASKED: Hiding = { step: 'confirm' };
 export function useHiding(
   repository: BeaconHidingRepository | undefined,
   eventId: string,
-  onChanged?: (hidden: boolean) => void,
+  onChanged?: () => void,
 ) {
   const work = useEventWork<Hiding>(repository);
   const state = work.of(eventId) ?? UNASKED;
@@ -55,7 +55,7 @@ export function useHiding(
     const ended = await work.start(eventId, { step: 'working', stands }, async () => {
       const failure = await changeHiding(repository, eventId, hidden);
       if (failure) return { step: 'confirm', stands, problem: HIDE_PROBLEM[failure] };
-      onChanged?.(hidden);
+      onChanged?.();
       return { step: hidden ? 'hidden' : 'shown-again', stands: hidden };
     });
     return ended?.problem;

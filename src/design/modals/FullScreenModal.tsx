@@ -11,8 +11,6 @@ interface FullScreenModalProps {
   label: string;
   visible: boolean;
   onClose: () => void;
-  /** In place of `onClose`, when another page has opened beneath. */
-  onMove?: () => void;
   /** The content begins with a dark band and keeps clear of the phone's edges itself. */
   banded?: boolean;
   testID?: string;
@@ -24,13 +22,12 @@ export function FullScreenModal({
   label,
   visible,
   onClose,
-  onMove,
   banded,
   testID,
   children,
 }: FullScreenModalProps) {
   return (
-    <SlidingModal label={label} onClose={onClose} onMove={onMove} visible={visible}>
+    <SlidingModal label={label} onClose={onClose} visible={visible}>
       <ModalPage banded={banded} testID={testID}>
         {children}
       </ModalPage>

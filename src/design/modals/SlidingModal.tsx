@@ -9,16 +9,14 @@ interface SlidingModalProps {
   label: string;
   visible: boolean;
   onClose: () => void;
-  /** In place of `onClose`, when another page has opened beneath. */
-  onMove?: () => void;
   transparent?: boolean;
   children: ReactNode;
 }
 
 /** Comes up from the foot of the screen, reaches under the system's bars and closes on a move. */
-export function SlidingModal({ label, visible, onClose, onMove, ...modal }: SlidingModalProps) {
+export function SlidingModal({ label, visible, onClose, ...modal }: SlidingModalProps) {
   const reduceMotion = useReduceMotion();
-  useCloseOnMove(visible, onMove ?? onClose);
+  useCloseOnMove(visible, onClose);
   return (
     <AppModal
       animationType={reduceMotion ? 'none' : 'slide'}

@@ -1,3 +1,6 @@
+import { useEffect, useRef } from 'react';
+
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { EventCommunitySection } from '@/community/notes/EventCommunitySection';
 import { CommunityBeaconProvenance } from '@/community/provenance/CommunityBeaconProvenance';
 import { CommunityBeaconReport } from '@/community/provenance/CommunityBeaconReport';
@@ -33,6 +36,14 @@ export function PostedByMember({
   reloadToken,
 }: SectionProps & { reloadToken?: number }) {
   const typed = isTypedCommunityBeacon(event);
+  const isShown = useIsShown();
+  const isDue = useRef(false);
+  // This page follows too: it would go, with the sheet's "Undo" or with a note that is being typed.
+  const followOnceLeft = () => {
+    if (isShown()) isDue.current = true;
+    else announceListingChange();
+  };
+  useEffect(() => () => void (isDue.current && announceListingChange()), []);
   return (
     <CommunityBeaconProvenance
       contributorLink={event.contributorLink}
@@ -40,7 +51,7 @@ export function PostedByMember({
       hide={
         <HideBeaconMember
           eventId={event.id}
-          onChanged={announceListingChange}
+          onChanged={followOnceLeft}
           onHidden={onBack}
           onSignIn={onSignIn}
         />
