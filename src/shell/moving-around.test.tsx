@@ -327,6 +327,16 @@ describe('what was typed on a page', () => {
     ).toBe('/');
   });
 
+  it('belongs to the page that was opened again with it, whichever copy is left', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(pressTab('(feed)'), open('/event/a'));
+    after(open('/account/saved'), open('/event/a'), () => page.goBack());
+    after(() => page.goTo('/event/a'), pressTab('(feed)'), open('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+  });
+
   it('stays with that page when another copy of it is left', () => {
     openApp('/');
     after(open('/event/a'));
