@@ -115,20 +115,23 @@ export function withoutPageBehind(tabs: TabState, page: string): TabState {
 
 /**
  * Whoever leaves detours by the tab bar and opens the same page again would pile up copies of it.
- * Of those that were opened alike, only the newest stays.
+ * Of those that were opened alike, only the newest stays, and each that another page was opened from.
  */
 function withoutOlderCopies(pages: readonly Page[]): Page[] {
-  return pages.filter((page, place) => {
-    const detour = detours.get(page.key);
-    const above = pages.slice(place + 1);
-    const isCopied = above.some(
-      (later) => pathOf(page) === pathOf(later) && detours.get(later.key)?.from === detour?.from,
+  const openedFrom = (page: Page) => detours.get(page.key)?.from;
+  const closed = pages.filter((page, place) => {
+    const [next, ...others] = pages.slice(place + 1);
+    return (
+      detours.has(page.key) &&
+      next &&
+      detours.has(next.key) &&
+      [next, ...others].some(
+        (later) => pathOf(later) === pathOf(page) && openedFrom(later) === openedFrom(page),
+      )
     );
-    if (!detour || !isCopied) return true;
-    keepTypingOn([page]);
-    handOnDetour(page.key, above[0]!.key);
-    return false;
   });
+  keepTypingOn(closed);
+  return pages.filter((page) => !closed.includes(page));
 }
 
 /** The pages of a tab that the person entered by one of them, from another tab. */

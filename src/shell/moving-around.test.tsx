@@ -294,6 +294,14 @@ describe('a page that is open in another tab', () => {
     }
     expect(copies).toHaveLength(3);
   });
+
+  it('stays beneath what was opened from it', () => {
+    openApp('/');
+    after(open('/account/saved'), open('/event/a'), () => page.openOnce(venue('v')));
+    after(pressTab('account'), open('/event/a'), () => page.goBack());
+    expect(after(pressTab('(feed)'))).toBe('/venue/v');
+    expect(after(() => page.goBack())).toBe('/event/a');
+  });
 });
 
 describe('what was typed on a page', () => {
