@@ -64,6 +64,14 @@ export function keepTyping(
   subjects?.set(subject, pages.set(id, { value, isOpen }));
 }
 
+/** What a page begins with is its own from then on, and no more that of the one that has closed. */
+export function takeOverTyping(member: string, subject: string, page: TypingPage): void {
+  const [closed, typed] = Array.from(typing.get(member)?.get(subject) ?? []).at(-1) ?? [];
+  if (closed === undefined || !typed || typed.isOpen()) return;
+  typing.get(member)?.get(subject)?.delete(closed);
+  keepTyping(member, subject, typed.value, page);
+}
+
 /** Leaves what another page holds that is open too: the same event's, in another tab. */
 export function dropTyping(member: string, subject: string, from: string): void {
   const pages = typing.get(member)?.get(subject);

@@ -10,6 +10,7 @@ import {
   notePageOpen,
   openTyping,
   readTyping,
+  takeOverTyping,
   wasPageLeft,
 } from '@/auth/kept-typing';
 import { useIsShown } from '@/common/hooks/useIsShown';
@@ -35,10 +36,15 @@ export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
   // Signing in again closes pages too, and those that it closes are older.
   const [opened] = useState(countEndedSignIns);
 
+  const takeOver = useEffectEvent((of: string) =>
+    takeOverTyping(of, subject, { id: page, isOpen: isShown }),
+  );
+
   useEffect(() => {
     if (member === undefined) return;
     openTyping(member);
     notePageOpen(route);
+    takeOver(member);
     return () => {
       if (countEndedSignIns() === opened && wasPageLeft(route)) dropTyping(member, subject, page);
     };

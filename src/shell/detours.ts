@@ -17,27 +17,25 @@ interface Detour {
   from: string | null;
   /** The tabs visited before it. */
   history: TabState['history'];
-  /** For a page that was open already, and only gone to: what it was before. Back leaves it open. */
-  before?: { detour: Detour | undefined };
 }
 
 /** By the key of the page. */
 const detours = new Map<string, Detour>();
+/** The same for pages that were open already, and only gone to: Back leaves them open. */
+const visits = new Map<string, Detour>();
 let chosenTab: string | undefined;
 
-function setDetour(page: string, detour: Detour | undefined): void {
-  if (detour) detours.set(page, detour);
-  else detours.delete(page);
-}
-
-/** What a page was opened as, whoever has gone to it since. */
-function openedAs(page: string): Detour | undefined {
-  const detour = detours.get(page);
-  return detour?.before ? detour.before.detour : detour;
-}
-
 /** Whether Back leads away from a page and leaves it open. */
-export const staysOpen = (page: string) => Boolean(detours.get(page)?.before);
+export const staysOpen = (page: string) => visits.has(page);
+
+const wayOutOf = (page: string) => visits.get(page) ?? detours.get(page);
+
+function takeWayOut(page: string): Detour | undefined {
+  const way = wayOutOf(page);
+  visits.delete(page);
+  detours.delete(page);
+  return way;
+}
 
 /** Each stack's first page, made for a stack that a page had entered alone. */
 export function firstPage(beneath: Page): Page {
@@ -53,8 +51,9 @@ export function pressTab(tabs: TabState, pressed: string): TabState | undefined 
   const tab = tabs.routes.find(({ key }) => key === pressed);
   const pages = pagesOf(tab);
   for (const { key } of pages) {
-    const detour = openedAs(key);
-    setDetour(key, detour && { ...detour, from: null });
+    const detour = detours.get(key);
+    if (detour) detours.set(key, { ...detour, from: null });
+    visits.delete(key);
   }
   const again = tab === tabs.routes[tabs.index];
   chosenTab = again ? undefined : pressed;
@@ -75,18 +74,16 @@ export function enterWithoutDetour(tab: string): void {
  */
 export function comeBackTo(page: string, closed: readonly Page[]): void {
   keepTypingOn(closed);
-  const first = closed.map(({ key }) => detours.get(key)).find((detour) => detour?.from);
-  closed.forEach(({ key }) => detours.delete(key));
-  if (first) detours.set(page, { from: first.from, history: first.history });
+  const first = closed.map(({ key }) => takeWayOut(key)).find((way) => way?.from);
+  if (!first) return;
+  visits.delete(page);
+  detours.set(page, first);
 }
 
 /** A page takes over the way out of one that closes beneath it, or in whose place it has come. */
 function handOnDetour(closed: string, to: string): void {
-  const detour = detours.get(closed);
-  detours.delete(closed);
-  if (detour && !detours.has(to)) {
-    detours.set(to, { from: detour.from, history: detour.history });
-  }
+  const way = takeWayOut(closed);
+  if (way?.from && !wayOutOf(to)) detours.set(to, way);
 }
 
 /** The tabs without one of their pages. A tab that it stood alone in is left with its first page. */
@@ -100,14 +97,12 @@ function withoutPage(tabs: TabState, page: string): TabState {
 
 /** The tabs once Back has led out of a detour; nothing for any other page. */
 export function withoutDetour(tabs: TabState, page: string): TabState | undefined {
-  const detour = detours.get(page);
-  const index = tabs.routes.findIndex(({ key }) => key === detour?.from);
-  if (!detour?.from || index === -1) return undefined;
-  if (index !== tabs.index) chosenTab = detour.from;
-  const back = { ...tabs, index, history: detour.history };
-  if (!detour.before) return withoutPage(back, page);
-  setDetour(page, detour.before.detour);
-  return back;
+  const way = wayOutOf(page);
+  const index = tabs.routes.findIndex(({ key }) => key === way?.from);
+  if (!way?.from || index === -1) return undefined;
+  if (index !== tabs.index) chosenTab = way.from;
+  const back = { ...tabs, index, history: way.history };
+  return visits.delete(page) ? back : withoutPage(back, page);
 }
 
 /** The tabs once a page is closed that is not in front: the person stays where they are. */
@@ -120,20 +115,23 @@ export function withoutPageBehind(tabs: TabState, page: string): TabState {
 
 /**
  * Whoever leaves detours by the tab bar and opens the same page again would pile up copies of it.
- * Of those that were opened alike, only the newest stays.
+ * Of those that were opened alike, only the newest stays, and each that another page was opened from.
  */
 function withoutOlderCopies(pages: readonly Page[]): Page[] {
-  return pages.filter((page, place) => {
-    const detour = openedAs(page.key);
-    const above = pages.slice(place + 1);
-    const isCopied = above.some(
-      (later) => pathOf(page) === pathOf(later) && openedAs(later.key)?.from === detour?.from,
+  const openedFrom = (page: Page) => detours.get(page.key)?.from;
+  const closed = pages.filter((page, place) => {
+    const [next, ...others] = pages.slice(place + 1);
+    return (
+      detours.has(page.key) &&
+      next &&
+      detours.has(next.key) &&
+      [next, ...others].some(
+        (later) => pathOf(later) === pathOf(page) && openedFrom(later) === openedFrom(page),
+      )
     );
-    if (!detour || !isCopied) return true;
-    keepTypingOn([page]);
-    handOnDetour(page.key, above[0]!.key);
-    return false;
   });
+  keepTypingOn(closed);
+  return pages.filter((page) => !closed.includes(page));
 }
 
 /** The pages of a tab that the person entered by one of them, from another tab. */
@@ -141,7 +139,7 @@ function pagesEntered(open: readonly Page[], pages: readonly Page[], way: Detour
   const page = pages.at(-1)!;
   const left = open.find(({ key }) => key === page.key);
   if (left && left.params === page.params) {
-    detours.set(page.key, { ...way, before: { detour: openedAs(page.key) } });
+    visits.set(page.key, way);
     return [...pages];
   }
   // The router gives its new parameters to a page that is open already. That one stays as it was.
@@ -166,11 +164,13 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
   if (front.key === left.key) {
     if (!page || !top || pages.some(({ key }) => key === top.key)) return undefined;
     if (page.key === open.at(-2)?.key) {
-      if (!staysOpen(top.key)) return withoutDetour(after, top.key);
+      const isToStay = staysOpen(top.key);
+      const back = withoutDetour(after, top.key);
+      if (!back || !isToStay) return back;
       // An iPhone's swipe closes a page before anyone is asked.
       const again = anotherCopy(top);
-      setDetour(again.key, detours.get(top.key));
-      return withoutDetour(withPages(after, front, [...pages, again]), again.key);
+      handOnDetour(top.key, again.key);
+      return withPages(back, front, [...pages, again]);
     }
     // Another page has come in its place.
     if (pages.length === open.length) handOnDetour(top.key, page.key);

@@ -294,6 +294,14 @@ describe('a page that is open in another tab', () => {
     }
     expect(copies).toHaveLength(3);
   });
+
+  it('stays beneath what was opened from it', () => {
+    openApp('/');
+    after(open('/account/saved'), open('/event/a'), () => page.openOnce(venue('v')));
+    after(pressTab('account'), open('/event/a'), () => page.goBack());
+    expect(after(pressTab('(feed)'))).toBe('/venue/v');
+    expect(after(() => page.goBack())).toBe('/event/a');
+  });
 });
 
 describe('what was typed on a page', () => {
@@ -325,6 +333,16 @@ describe('what was typed on a page', () => {
         () => page.goTo('/'),
       ),
     ).toBe('/');
+  });
+
+  it('belongs to the page that was opened again with it, whichever copy is left', () => {
+    openApp('/');
+    after(open('/event/a'));
+    page.typed.keep('Parking is free');
+    after(pressTab('(feed)'), open('/event/a'));
+    after(open('/account/saved'), open('/event/a'), () => page.goBack());
+    after(() => page.goTo('/event/a'), pressTab('(feed)'), open('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
   });
 
   it('stays with that page when another copy of it is left', () => {
