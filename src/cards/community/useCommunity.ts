@@ -7,10 +7,10 @@ import {
   spotFailure,
   type SpotState,
 } from '@/cards/community/community-words';
-import { nextMoment, useSharedWork } from '@/cards/marks/useSharedWork';
+import { useListReading } from '@/cards/marks/useListReading';
+import { useSharedWork } from '@/cards/marks/useSharedWork';
 import { type BeaconPhoto } from '@/common/beacon-photo';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import { isBeaconError } from '@/data/beacons/beacon-error';
 import {
   type CommunityRepository,
@@ -54,20 +54,10 @@ export function useCommunityList(
   const { requireAcceptance } = useTerms();
   const tellOnceClosed = useTellOnceClosed();
 
-  const key = [...new Set(eventIds)].sort().join(',');
-  const load = useKeyedLoad({
-    owner: repository,
-    key: repository && key !== '' ? key : null,
-    refresh,
-    read: async () => {
-      const askedAt = nextMoment();
-      const signals = await repository!.readSignals(key.split(','));
-      return { askedAt, signals: new Map(signals.map((each) => [each.eventId, each])) };
-    },
-  });
+  const load = useListReading(repository, eventIds, refresh, (ids) => repository!.readSignals(ids));
   const answer = load.value;
   const askedAt = answer?.askedAt ?? 0;
-  const of = (eventId: string) => answer?.signals.get(eventId) ?? null;
+  const of = (eventId: string) => answer?.byEvent.get(eventId) ?? null;
 
   // The counts change only with a reading, on every screen that shows the event.
   const readAgain = ({ eventId }: { eventId: string }) => {

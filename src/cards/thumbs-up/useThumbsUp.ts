@@ -1,8 +1,7 @@
 import { usePublicRepository } from '@/auth/usePublicRepository';
+import { useListReading } from '@/cards/marks/useListReading';
 import { usePressedMarks } from '@/cards/marks/usePressedMarks';
-import { nextMoment } from '@/cards/marks/useSharedWork';
 import { THUMBS_UP_FAILED_NOTE } from '@/cards/thumbs-up/thumbs-up-words';
-import { useKeyedLoad } from '@/common/hooks/useKeyedLoad';
 import {
   createDefaultThumbsUpRepository,
   type ThumbsUpRepository,
@@ -47,18 +46,9 @@ export function useThumbsUpCounts(
   eventIds: readonly string[],
   refresh: unknown = 0,
 ): ThumbsUpCounts {
-  const key = [...new Set(eventIds)].sort().join('\n');
-  // What is known of an event stays when others join it or leave.
-  const load = useKeyedLoad({
-    owner: repository,
-    key: repository && key !== '' ? key : null,
-    refresh,
-    read: async () => {
-      const askedAt = nextMoment();
-      const tallies = await repository!.readThumbsUp(key.split('\n'));
-      return { askedAt, tallies: new Map(tallies.map((tally) => [tally.eventId, tally])) };
-    },
-  });
+  const { key, ...load } = useListReading(repository, eventIds, refresh, (ids) =>
+    repository!.readThumbsUp(ids),
+  );
   const presses = usePressedMarks('thumbs-up', {
     send: (id, mine) => (mine ? repository!.addThumbsUp(id) : repository!.removeThumbsUp(id)),
     read: async (id) =>
@@ -70,7 +60,7 @@ export function useThumbsUpCounts(
   const isOfThisList = load.valueKey === key;
 
   function answerOn(eventId: string) {
-    const tally = answer?.tallies.get(eventId);
+    const tally = answer?.byEvent.get(eventId);
     return tally && { askedAt: answer!.askedAt, tally };
   }
 
@@ -98,7 +88,7 @@ export function useThumbsUpCounts(
     of,
     toggle,
     reload: load.reload,
-    listed: key === '' ? NO_TALLIES : isOfThisList ? answer!.tallies : null,
+    listed: key === '' ? NO_TALLIES : isOfThisList ? answer!.byEvent : null,
     failed: !isOfThisList && load.failed && !load.loading,
   };
 }
