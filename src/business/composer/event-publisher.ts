@@ -119,7 +119,7 @@ export function createEventPublisher(repository: BusinessRepository, subject: Co
       const fields = eventFieldsOf(form);
       const sent = await (subject.eventId
         ? update(subject.eventId, fields)
-        : rememberChange([form.clientKey, ...subjectsOf(businessId)], publishNew(form, fields)));
+        : rememberChange(subjectsOf(businessId), publishNew(form, fields)));
       if ('outcome' in sent && sent.outcome === 'live') announceListingChange();
       return sent;
     },
