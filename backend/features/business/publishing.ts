@@ -13,7 +13,14 @@ import { fieldsFrom, linkFrom, textFrom, venueIdFrom } from './given-fields';
 import { pictureFrom } from './media';
 import { type Feature, forEveryone, type State, type Table } from '../../feature';
 import { instantOf, listedAt, plain } from '../beacons/beacon-publishing';
-import { type EventRow, events, findEvent, timestamp, toEventRow } from '../events';
+import {
+  type EventRow,
+  events,
+  findEvent,
+  startFromMembers,
+  timestamp,
+  toEventRow,
+} from '../events';
 
 /** Outlives its event: a client key publishes once. */
 const publications: Table<{ business_id: string; client_key: string; event_id: string }> = {
@@ -141,7 +148,20 @@ export const businessPublishing: Feature = {
         const event = ownEvent(call, ownBusiness(call, given.p_business), given.p_event);
         if (event.status === 'cancelled') throw refusal('not-found');
         const columns = columnsFrom(call, given.p_fields, event.venue_id);
-        Object.assign(event, columns, { status: 'listed', status_message: null });
+        const named = event.community_start;
+        Object.assign(event, columns, {
+          status: 'listed',
+          status_message: null,
+          // The time that members have named goes along to another day.
+          community_start:
+            named &&
+            startFromMembers(
+              { day: columns.local_date, timeZone: columns.time_zone },
+              named.local_start,
+              named.supporters,
+              named.against ?? 0,
+            ),
+        });
         return { eventId: event.id };
       },
     ),

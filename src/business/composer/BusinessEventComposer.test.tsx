@@ -533,3 +533,10 @@ test.each([
   });
   expect(eventFieldsOf(formOfEvent('key', event))).toMatchObject({ date: '2026-07-01', startTime });
 });
+
+test('a start time that members have named is not sent as the organizer’s', () => {
+  const event = sampleEvent({ startTimeSource: 'community' });
+  const fields = eventFieldsOf({ ...formOfEvent('key', event), title: 'Quiz Finals' });
+  expect(fields).toMatchObject({ noSetTime: true });
+  expect(fields).not.toHaveProperty('startTime');
+});

@@ -12,6 +12,7 @@ import {
 import { type PostponedDetails } from '@/data/business/postponed-details';
 import { parseEventTime } from '@/data/events/chronology';
 import { type Event, type EventCategory, isEventCategory } from '@/data/events/event';
+import { lacksSourceTime } from '@/data/events/event-traits';
 
 /** Its texts are as they were typed. */
 export interface BusinessEventForm {
@@ -77,7 +78,8 @@ function clockAt(instant: string | null | undefined, zone: string | null | undef
 /** Its place stays empty: without a new one, the event stays where it is. */
 export function formOfEvent(clientKey: string, event: Event): BusinessEventForm {
   const { startTime, timeZone } = event;
-  const noSetTime = event.startTimeKnown === false;
+  // A time that members have named is not the organizer's.
+  const noSetTime = lacksSourceTime(event);
   // The backend writes instants in UTC, where a coast evening is the next day.
   const time = parseEventTime(startTime);
   return toEventForm(clientKey, {
