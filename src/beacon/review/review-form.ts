@@ -18,6 +18,7 @@ import {
   NO_CLOCK,
   timeOfClock,
 } from '@/beacon/when/clock';
+import { CHOOSE_TIME } from '@/beacon/when/when-words';
 import { type Instant } from '@/common/zoned-time';
 import { type BeaconFacts } from '@/data/beacons/beacon-reading';
 import { type BeaconConfirmation } from '@/data/beacons/beacon-repository';
@@ -133,7 +134,7 @@ export function judgeReview(
 
 function timeProblemOf({ start, end }: ReviewForm): string | null {
   if ([start, end].some((clock) => !isClockEmpty(clock) && !timeOfClock(clock))) {
-    return 'Choose the hour and AM or PM, or remove the time.';
+    return CHOOSE_TIME;
   }
   return timeOfClock(end) && !timeOfClock(start)
     ? 'Add when it starts, or clear the end time.'

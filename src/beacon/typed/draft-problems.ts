@@ -6,6 +6,7 @@ import {
 } from '@/beacon/typed/community-draft';
 import { beaconStartHasPassed, formatBeaconDay } from '@/beacon/when/beacon-days';
 import { formatBeaconTime, isClockEmpty } from '@/beacon/when/clock';
+import { CHOOSE_TIME } from '@/beacon/when/when-words';
 import { type Instant, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 
 export const LINK_PROBLEM =
@@ -39,7 +40,7 @@ export function validateCommunityDraft(
   }
 
   if (!startTime && !isClockEmpty(draft.start)) {
-    problems.time = 'Choose the hour and AM or PM, or remove the time.';
+    problems.time = CHOOSE_TIME;
   } else if (!problems.date && beaconStartHasPassed(date, startTime, now)) {
     problems.time =
       `${formatBeaconTime(startTime)} on ${formatBeaconDay(date)} has already started, ` +

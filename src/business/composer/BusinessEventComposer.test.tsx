@@ -9,6 +9,8 @@ import {
 } from '@testing-library/react-native';
 
 import { noteEndedSignIn } from '@/auth/kept-typing';
+import { clockOf } from '@/beacon/when/clock';
+import { CHOOSE_TIME } from '@/beacon/when/when-words';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { formOfDraft, formOfEvent, toEventForm } from '@/business/composer/event-form';
 import { draftFieldsOf, eventFieldsOf, whatIsMissing } from '@/business/composer/event-rules';
@@ -509,6 +511,34 @@ test.each([
 ])('a form with %j can’t be published', (given, problem) => {
   const form = toEventForm('key', { ...COMPLETE, ...given });
   expect(whatIsMissing(form, { usualPlace: null, currentPlace: null })?.problem).toBe(problem);
+});
+
+const PLACES = { usualPlace: null, currentPlace: 'The Shed' };
+
+test.each([
+  ['a new event', null, '21:00', '21:00', true],
+  ['a new event', null, '22:00', '02:00', false],
+  ['a new event', null, '18:00', '17:00', false],
+  ['an event', ['19:00', '21:00'], '21:00', '21:00', true],
+  ['an event', ['19:00', '21:00'], '22:30', '21:00', true],
+  ['an event', ['19:00', '21:00'], '22:30', '01:00', false],
+  ['an event', ['00:30', '02:00'], '22:00', '02:00', false],
+  ['an event', ['21:00', '21:00'], '21:00', '21:00', false],
+  ['an event', ['18:00', '17:00'], '19:00', '17:00', false],
+])('the end of %s from %j is asked about at %s to %s: %s', (_, listed, start, end, asks) => {
+  const timed = ([from, to]: string[]) =>
+    toEventForm('key', { ...COMPLETE, noSetTime: false, start: clockOf(from), end: clockOf(to) });
+  const before = listed ? timed(listed) : undefined;
+  expect(whatIsMissing(timed([start, end]), PLACES, before)).toEqual(
+    asks ? { problem: CHOOSE_TIME } : null,
+  );
+});
+
+test('an end without AM or PM is asked for, unless the event has no set time', () => {
+  const end = { hour: 11, minute: 0, meridiem: null };
+  const form = toEventForm('key', { ...COMPLETE, start: clockOf('21:00'), end });
+  expect(whatIsMissing(form, PLACES)).toBeNull();
+  expect(whatIsMissing({ ...form, noSetTime: false }, PLACES)?.problem).toBe(CHOOSE_TIME);
 });
 
 test.each([{ newPlace: 'The Pier' }, { venue: { venue_id: 'v', name: 'The Shed' } }])(

@@ -1,5 +1,6 @@
 import { type ContributionDetails } from '@/beacon/contribution/contribution-details';
-import { timeOfClock } from '@/beacon/when/clock';
+import { type Clock, isClockEmpty, parseClockText, timeOfClock } from '@/beacon/when/clock';
+import { CHOOSE_TIME } from '@/beacon/when/when-words';
 import { type BusinessEventForm } from '@/business/composer/event-form';
 import { joined } from '@/business/kit/joined';
 import { type BusinessEventFields, type UsualPlace } from '@/data/business/business-records';
@@ -79,13 +80,39 @@ function placeProblem(form: BusinessEventForm, places: KnownPlaces): string | nu
   return givenPlace(form, places) || places.usualPlace ? null : reasonText('place-required');
 }
 
+const HALF_A_DAY = 12 * 60;
+
+function minutesOf(clock: Clock): number {
+  const time = parseClockText(timeOfClock(clock));
+  return time ? time.hour * 60 + time.minute : NaN;
+}
+
+/** An end at the start, or not long before it, is taken for one on the next day. */
+function startsPastEnd({ start, end }: BusinessEventForm): boolean {
+  const past = minutesOf(start) - minutesOf(end);
+  return past >= 0 && past < HALF_A_DAY;
+}
+
+function hasBadEnd(form: BusinessEventForm, listed?: BusinessEventForm): boolean {
+  if (form.noSetTime || isClockEmpty(form.end)) return false;
+  const end = timeOfClock(form.end);
+  if (!end) return true;
+  // An event may last for nearly a day, but not because only its start was moved.
+  return listed && end === timeOfClock(listed.end)
+    ? startsPastEnd(form) && !startsPastEnd(listed)
+    : end === timeOfClock(form.start);
+}
+
+/** `listed` is the event as it was before its edit. */
 export function whatIsMissing(
   form: BusinessEventForm,
   places: KnownPlaces,
+  listed?: BusinessEventForm,
 ): { problem: string; isPlace?: true } | null {
   if (!form.title.trim()) return { problem: reasonText('title-required') };
   if (!form.date) return { problem: reasonText('date-invalid') };
   if (!form.noSetTime && !timeOfClock(form.start)) return { problem: reasonText('start-required') };
+  if (hasBadEnd(form, listed)) return { problem: CHOOSE_TIME };
   const problem = placeProblem(form, places);
   return problem ? { problem, isPlace: true } : null;
 }

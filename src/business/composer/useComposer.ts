@@ -136,7 +136,7 @@ export function useComposer({
   }
 
   function isComplete(): boolean {
-    const missing = whatIsMissing(formNow(), opened);
+    const missing = whatIsMissing(formNow(), opened, isEdit ? opened.form : undefined);
     say({ problem: missing?.problem });
     if (missing) setReviewing(false);
     if (missing?.isPlace) setChoosingPlace(true);
