@@ -500,6 +500,23 @@ test('a postponed event without kept details says what is missing', async () => 
 });
 
 test.each([
+  ['on its day', { day: '2026-03-07' }, '$5'],
+  ['by an earlier version', {}, '$5'],
+  ['before another phone gave it another day', { day: '2026-03-01' }, ''],
+])('a postponed event whose details were kept %s', async (_, kept, price) => {
+  const details = { category: 'sports', price: '$5', ...kept };
+  await AsyncStorage.setItem(
+    'saltmere.business-postponed.v1:ann:shed:quiz',
+    JSON.stringify(details),
+  );
+  fakeBusinesses(sampleDashboard({ events: [POSTPONED] }));
+  await open({ eventId: 'quiz' });
+  expect(screen.getByTestId('event-price')).toHaveDisplayValue(price);
+  const asksForRest = screen.queryByText(/add any you want/) !== null;
+  expect(asksForRest).toBe(!price);
+});
+
+test.each([
   [{ title: ' ' }, 'Give the event a name.'],
   [{ date: 'soon' }, 'Choose a date from today forward.'],
   [

@@ -8,7 +8,11 @@ import { mayHaveArrived } from '@/business/kit/unanswered';
 import { AT_ONCE, changeInTurn, rememberChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { uploadBusinessPhoto } from '@/data/business/business-photos';
-import { type BusinessEventFields, type DashboardEvent } from '@/data/business/business-records';
+import {
+  type BusinessEventFields,
+  type DashboardEvent,
+  listedDay,
+} from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { subjectsOf } from '@/data/business/change-subjects';
 import { forgetPostponedDetails } from '@/data/business/postponed-details';
@@ -29,10 +33,7 @@ type Sent =
 const GONE =
   'This event was published earlier, then cancelled or removed. Find it under Your business.';
 
-const nameOf = ({ title, localDate }: DashboardEvent) => ({
-  title,
-  date: String(localDate).slice(0, 10),
-});
+const nameOf = (event: DashboardEvent) => ({ title: event.title, date: listedDay(event) });
 
 /** What one open composer sends to the backend. Nothing here rejects. */
 export function createEventPublisher(repository: BusinessRepository, subject: ComposerSubject) {

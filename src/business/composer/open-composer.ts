@@ -10,6 +10,7 @@ import { type FormOwner, loadEventForm, removeEventForm } from '@/business/compo
 import { countWritings } from '@/business/kit/useWrittenForm';
 import { AT_ONCE, waitForChange } from '@/common/changes-under-way';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
+import { listedDay } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
@@ -73,14 +74,12 @@ export async function openComposer(
 
   const listed = events.find((each) => each.eventId === eventId);
   if (listed?.when === 'postponed') {
-    const details = await readPostponedDetails(member, businessId, eventId);
+    const earlierDay = listedDay(listed);
+    const details = await readPostponedDetails(member, businessId, eventId, earlierDay);
     return {
       ...opened,
       currentPlace: listed.venueName,
-      postponed: {
-        earlierDay: String(listed.localDate).slice(0, 10),
-        hasDetails: details !== null,
-      },
+      postponed: { earlierDay, hasDetails: details !== null },
       form: formOfPostponed(clientKey, listed, details),
     };
   }

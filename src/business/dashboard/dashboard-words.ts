@@ -6,6 +6,7 @@ import {
   type BusinessEventStatus,
   type DashboardEvent,
   type DashboardFacebook,
+  listedDay,
 } from '@/data/business/business-records';
 import { type ConfirmCopy } from '@/platform/dialogs/dialogs';
 
@@ -21,8 +22,9 @@ const OFF_LABELS: Partial<Record<DashboardEvent['when'], string>> = {
   cancelled: 'Cancelled',
 };
 
-export function eventLine({ localDate, venueName, fromFacebook, when }: DashboardEvent): string {
-  const day = parseZonedDateKey(String(localDate).slice(0, 10));
+export function eventLine(event: DashboardEvent): string {
+  const { venueName, fromFacebook, when } = event;
+  const day = parseZonedDateKey(listedDay(event));
   return joined(
     [
       day && DAY.format(startOfUtcDay(day)),

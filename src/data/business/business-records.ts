@@ -121,6 +121,9 @@ export interface DashboardEvent {
   startsAt: string;
 }
 
+export const listedDay = ({ localDate }: Pick<DashboardEvent, 'localDate'>) =>
+  String(localDate).slice(0, 10);
+
 export interface DashboardFacebook {
   connectionId: string;
   pageName: string;

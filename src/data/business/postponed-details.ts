@@ -1,6 +1,6 @@
 import { isTimeZoneName } from '@/common/zoned-time';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
-import { isRow, nonBlank, timeText } from '@/data/backend/row-fields';
+import { asDay, isRow, nonBlank, timeText } from '@/data/backend/row-fields';
 import { type EventCategory, isEventCategory } from '@/data/events/event';
 import { createDefaultEventRepository } from '@/data/events/event-repository';
 import { createStoredRecords } from '@/platform/storage/stored-records';
@@ -13,6 +13,8 @@ export interface PostponedDetails {
   ticketUrl: string;
   endTime: string | null;
   timeZone: string | null;
+  /** The event’s day then. Not every event states one, and earlier versions didn’t keep it. */
+  day: string | null;
 }
 
 function readDetails(stored: unknown): PostponedDetails | null {
@@ -24,6 +26,7 @@ function readDetails(stored: unknown): PostponedDetails | null {
     ticketUrl: nonBlank(stored.ticketUrl) ?? '',
     endTime: timeText(stored.endTime),
     timeZone: isTimeZoneName(stored.timeZone) ? stored.timeZone : null,
+    day: asDay(stored.day),
   };
 }
 
@@ -53,17 +56,22 @@ export async function rememberPostponedDetails(
     ticketUrl: event.ticketUrl ?? '',
     endTime: event.endTime ?? null,
     timeZone: event.timeZone ?? null,
+    day: event.localDate ?? null,
   };
   await kept.replace(keyOf(member, businessId, eventId), details).catch(() => {});
   return true;
 }
 
-export function readPostponedDetails(
+/** Nothing when the event has another `day` by now: somebody has changed it on another phone. */
+export async function readPostponedDetails(
   member: string,
   businessId: string,
   eventId: string,
+  day?: string,
 ): Promise<PostponedDetails | null> {
-  return kept.load(keyOf(member, businessId, eventId)).catch(() => null);
+  const details = await kept.load(keyOf(member, businessId, eventId)).catch(() => null);
+  const isOld = day && details?.day && details.day !== day;
+  return isOld ? null : details;
 }
 
 export function forgetPostponedDetails(member: string, businessId: string, eventId: string): void {
