@@ -122,6 +122,17 @@ test('an event whose details can’t be read is postponed only once they are kep
   expect(details?.description).toBe('Six rounds');
 });
 
+test('an event whose details the phone can’t keep is not postponed', async () => {
+  const { setEventStatus } = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  confirmAll();
+  render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The storage is full.'));
+  await act(async () => fireEvent.press(screen.getByLabelText('Postpone: Quiz')));
+  expect(problem()).toHaveTextContent(reasonText('details-not-kept'));
+  expect(setEventStatus).not.toHaveBeenCalled();
+});
+
 const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });
 
 test.each([

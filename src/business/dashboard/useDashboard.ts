@@ -21,8 +21,6 @@ import { reasonText } from '@/data/business/reason-words';
 import { announceListingChange } from '@/data/events/listing-changes';
 import { confirm } from '@/platform/dialogs/dialogs';
 
-const OUT_OF_REACH = { ok: false, reason: 'network' } as const;
-
 function hasStatus(
   { events }: BusinessDashboard,
   eventId: string,
@@ -68,12 +66,17 @@ export function useDashboard(
     const { eventId } = event;
     if (!repository || !businessId || !(await confirm(statusQuestion(status, event)))) return;
     // Its details would be lost with it.
-    const canFollow =
-      status !== 'postponed' ||
+    const kept =
+      status === 'postponed' &&
       (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
-    const sent = canFollow && repository.setEventStatus(businessId, eventId, status, null);
-    const changed = sent ? await rememberChange(eventId, sent) : OUT_OF_REACH;
-    if (changed.ok && status !== 'postponed') forgetPostponedDetails(member, businessId, eventId);
+    const changed =
+      kept && !kept.ok
+        ? kept
+        : await rememberChange(
+            eventId,
+            repository.setEventStatus(businessId, eventId, status, null),
+          );
+    if (changed.ok && !kept) forgetPostponedDetails(member, businessId, eventId);
     if (changed.ok) {
       setFailed(null);
       announceListingChange();

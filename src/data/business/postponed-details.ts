@@ -1,6 +1,7 @@
 import { isTimeZoneName } from '@/common/zoned-time';
 import { type AccessTokenGetter } from '@/data/backend/backend-request';
 import { asDay, isRow, nonBlank, timeText } from '@/data/backend/row-fields';
+import { type BusinessResult } from '@/data/business/business-repository';
 import { type EventCategory, isEventCategory } from '@/data/events/event';
 import { createDefaultEventRepository } from '@/data/events/event-repository';
 import { createStoredRecords } from '@/platform/storage/stored-records';
@@ -35,20 +36,25 @@ const kept = createStoredRecords({ read: readDetails });
 const keyOf = (member: string, businessId: string, eventId: string) =>
   `saltmere.business-postponed.v1:${member}:${businessId}:${eventId}`;
 
+const DONE = { ok: true, value: null } as const;
+const refused = (reason: string) => ({ ok: false, reason }) as const;
+
 /**
- * Call it before the event is postponed, and postpone nothing when it resolves to false: the event
- * can’t be read, and nothing was kept at an earlier try. Never rejects.
+ * Call it before the event is postponed, and postpone nothing when it fails: the details would be
+ * lost. Of an event that can’t be read, those kept at an earlier try will do. Never rejects.
  */
 export async function rememberPostponedDetails(
   member: string,
   businessId: string,
   eventId: string,
   getAccessToken?: AccessTokenGetter,
-): Promise<boolean> {
+): Promise<BusinessResult> {
   const events = createDefaultEventRepository(undefined, getAccessToken);
   const event = await events.getEvent(eventId).catch(() => 'unread' as const);
-  if (event === 'unread') return (await readPostponedDetails(member, businessId, eventId)) !== null;
-  if (!event) return true;
+  if (event === 'unread') {
+    return (await readPostponedDetails(member, businessId, eventId)) ? DONE : refused('network');
+  }
+  if (!event) return DONE;
   const details = {
     category: event.category,
     description: event.description ?? '',
@@ -58,8 +64,10 @@ export async function rememberPostponedDetails(
     timeZone: event.timeZone ?? null,
     day: event.localDate ?? null,
   };
-  await kept.replace(keyOf(member, businessId, eventId), details).catch(() => {});
-  return true;
+  return kept.replace(keyOf(member, businessId, eventId), details).then(
+    () => DONE,
+    () => refused('details-not-kept'),
+  );
 }
 
 /** Nothing when the event has another `day` by now: somebody has changed it on another phone. */

@@ -22,6 +22,10 @@ const SENTENCES = new Map([
     'page-has-business',
     'This Facebook Page already has a business page on Saltmere. Ask the person who set it up, or contact Saltmere.',
   ],
+  [
+    'details-not-kept',
+    'This phone couldn’t keep the event’s details, so it wasn’t postponed. Free up some space and try again.',
+  ],
   ['removed', 'This event was removed, so it can’t be edited.'],
 ]);
 
