@@ -203,6 +203,50 @@ test('an event is postponed, and put back with all its details', async ({ page, 
   ]);
 });
 
+test('the owner’s last word on an event stands, however slowly the earlier ones arrive', async ({
+  page,
+  backend,
+}) => {
+  await openDashboard(page);
+  await backend.answer({ path: '/rest/v1/rpc/business_event_update', delayMs: 2000 });
+  await press(page, `business-event-edit-${TRIVIA}`);
+  await shown(page, 'event-title').fill('Trivia Finals');
+  await press(page, 'event-publish', 'account-page-back');
+  await press(page, `business-event-postpone-${TRIVIA}`, 'dialog-confirm');
+  const event = shown(page, `business-event-${TRIVIA}`);
+  await expect(event).toContainText('Postponing…');
+  await expect(shown(page, 'business-postponed')).toContainText('Trivia Finals');
+  await expect(event).not.toContainText('Postponing…');
+
+  await press(page, `business-event-edit-${TRIVIA}`);
+  await expect(shown(page, 'event-description')).not.toHaveValue('');
+  await backend.answer({ path: '/rest/v1/rpc/business_event_update', delayMs: 2000 });
+  await press(page, 'event-date-toggle', 'event-date-day-2026-03-18');
+  await press(page, 'event-publish', 'account-page-back');
+  await press(page, `business-event-cancel-${TRIVIA}`, 'dialog-confirm');
+  await expect(shown(page, 'business-cancelled')).toContainText('Trivia Finals');
+  expect(await rows(backend, 'events', { id: TRIVIA })).toMatchObject([{ status: 'cancelled' }]);
+});
+
+test('an event keeps the time that members have named through an edit', async ({
+  page,
+  backend,
+}) => {
+  const named = { local_start: '19:00', supporters: 2, disputed: false, against: 0 };
+  const starts_at = '2026-03-18T00:00:00+00:00';
+  await backend.post('rows', {
+    table: 'events',
+    where: { id: TRIVIA },
+    set: { start_time_known: false, community_start: { ...named, starts_at, status: 'confirmed' } },
+  });
+  await openDashboard(page);
+  await press(page, `business-event-edit-${TRIVIA}`);
+  await press(page, 'event-date-toggle', 'event-date-day-2026-03-18', 'event-publish');
+  await expect(shown(page, 'event-heading-time')).toHaveText(
+    'Wednesday, March 18 · 7:00 PM · locals confirm',
+  );
+});
+
 test('an event is cancelled though the answer was lost, and a failure is told elsewhere', async ({
   page,
 }) => {

@@ -4,6 +4,7 @@ import { Alert } from 'react-native';
 
 import { BusinessDashboardScreen } from '@/business/dashboard/BusinessDashboardScreen';
 import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
+import { rememberChange } from '@/common/changes-under-way';
 import { readPostponedDetails } from '@/data/business/postponed-details';
 import { reasonText } from '@/data/business/reason-words';
 import { onListingChange } from '@/data/events/listing-changes';
@@ -131,6 +132,39 @@ test('an event whose details the phone can’t keep is not postponed', async () 
   await act(async () => fireEvent.press(screen.getByLabelText('Postpone: Quiz')));
   expect(problem()).toHaveTextContent(reasonText('details-not-kept'));
   expect(setEventStatus).not.toHaveBeenCalled();
+});
+
+test('what was pressed last for an event is sent last, after an edit that is on its way', async () => {
+  const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
+  const { setEventStatus } = repository;
+  const answers: (() => void)[] = [];
+  const slowly = () => new Promise((done) => answers.push(() => done(ok(null))));
+  setEventStatus.mockImplementation(slowly);
+  confirmAll();
+  render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  const press = (label: string) =>
+    act(async () => void fireEvent.press(screen.getByLabelText(`${label}: Quiz`)));
+  const arrive = () => act(async () => answers.shift()!());
+  const sent = () => setEventStatus.mock.calls.map(([, , status]) => status);
+
+  void rememberChange('quiz', slowly());
+  await press('Postpone');
+  expect(mockGetEvent).not.toHaveBeenCalled();
+  expect(screen.getByText('Postponing…')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Edit: Quiz')).toBeNull();
+  await press('Cancel event');
+  await arrive();
+  expect(sent()).toEqual(['postponed']);
+  await arrive();
+  expect(sent()).toEqual(['postponed', 'cancelled']);
+  expect(screen.getByText('Cancelling…')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /: Quiz/ })).toBeNull();
+
+  repository.dashboard.mockResolvedValue(ok(CANCELLED));
+  await arrive();
+  expect(screen.queryByText('Cancelling…')).toBeNull();
+  expect(screen.getByText(/Cancelled$/)).toBeOnTheScreen();
 });
 
 const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });

@@ -7,7 +7,11 @@ import { FacebookSection } from '@/business/dashboard/FacebookSection';
 import { LinkRow } from '@/business/dashboard/LinkRow';
 import { useDashboard } from '@/business/dashboard/useDashboard';
 import { WaitingSections } from '@/business/dashboard/WaitingSections';
-import { type BusinessDashboard, type DashboardEvent } from '@/data/business/business-records';
+import {
+  type BusinessDashboard,
+  type BusinessEventStatus,
+  type DashboardEvent,
+} from '@/data/business/business-records';
 import { AccountPage } from '@/design/AccountPage';
 import { Button } from '@/design/buttons/Button';
 import { TextLink } from '@/design/buttons/TextLink';
@@ -48,7 +52,7 @@ export function BusinessDashboardScreen({
 }: BusinessDashboardScreenProps) {
   const page = useRef<ScrollView>(null);
   const showNotice = () => page.current?.scrollTo({ y: 0, animated: false });
-  const { dashboard, notice, setStatus } = useDashboard(
+  const { dashboard, notice, nextStatus, setStatus } = useDashboard(
     businessId,
     reloadToken,
     isFocused,
@@ -71,6 +75,7 @@ export function BusinessDashboardScreen({
           {...actions}
           dashboard={dashboard}
           facebookOpen={facebookOpen}
+          nextStatus={nextStatus}
           onSetStatus={setStatus}
         />
       ) : null}
@@ -82,9 +87,10 @@ export function BusinessDashboardScreen({
 interface SectionsProps extends DashboardActions, Pick<EventActions, 'onSetStatus'> {
   dashboard: BusinessDashboard;
   facebookOpen: boolean;
+  nextStatus: (eventId: string) => BusinessEventStatus | undefined;
 }
 
-function Sections({ dashboard, facebookOpen, onSetStatus, ...actions }: SectionsProps) {
+function Sections({ dashboard, facebookOpen, nextStatus, onSetStatus, ...actions }: SectionsProps) {
   const { business, facebook, attention, drafts, events } = dashboard;
   const [showsPast, setShowsPast] = useState(false);
   const cardsOf = (when: DashboardEvent['when']) =>
@@ -94,6 +100,7 @@ function Sections({ dashboard, facebookOpen, onSetStatus, ...actions }: Sections
         <DashboardEventCard
           event={event}
           key={event.eventId}
+          nextStatus={nextStatus(event.eventId)}
           onEdit={(eventId) => actions.onEditEvent(business.id, eventId)}
           onOpenDiscussion={actions.onOpenDiscussion}
           onSetStatus={onSetStatus}

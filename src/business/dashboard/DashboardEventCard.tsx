@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { activityLine, eventLine } from '@/business/dashboard/dashboard-words';
+import { activityLine, eventLine, STATUS_ON_ITS_WAY } from '@/business/dashboard/dashboard-words';
 import { LinkRow } from '@/business/dashboard/LinkRow';
 import { type BusinessEventStatus, type DashboardEvent } from '@/data/business/business-records';
 import { TextLink } from '@/design/buttons/TextLink';
 import { FieldHint } from '@/design/form/FieldHint';
+import { Loading } from '@/design/Loading';
 import { Card } from '@/design/parts/Card';
 import { partStyles } from '@/design/parts/part-styles';
 import { Text } from '@/design/Text';
@@ -16,13 +17,21 @@ export interface EventActions {
   onSetStatus: (event: DashboardEvent, status: BusinessEventStatus) => void;
 }
 
+interface DashboardEventCardProps extends EventActions {
+  event: DashboardEvent;
+  /** What it is about to become. Its links are those that it will have. */
+  nextStatus?: BusinessEventStatus;
+}
+
 export function DashboardEventCard({
   event,
+  nextStatus,
   onOpenDiscussion,
   onEdit,
   onSetStatus,
-}: EventActions & { event: DashboardEvent }) {
-  const { eventId, title, when } = event;
+}: DashboardEventCardProps) {
+  const { eventId, title } = event;
+  const when = nextStatus ?? event.when;
   const isOpen = when === 'upcoming' || when === 'postponed';
   const link = (name: string, label: string, onPress: () => void, spoken?: string) => (
     <TextLink
@@ -42,7 +51,13 @@ export function DashboardEventCard({
           {activityLine(event)}
         </Text>
       </View>
-      {when === 'cancelled' ? null : (
+      {nextStatus ? (
+        <Loading
+          testID={`business-event-on-its-way-${eventId}`}
+          text={STATUS_ON_ITS_WAY[nextStatus]}
+        />
+      ) : null}
+      {when === 'cancelled' || when === 'removed' ? null : (
         <LinkRow>
           {when !== 'postponed' &&
             link('discussion', 'Open discussion', () => onOpenDiscussion(eventId))}

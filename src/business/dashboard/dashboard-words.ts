@@ -45,6 +45,12 @@ export function activityLine({ going, likes, saves, comments }: DashboardEvent):
   ].join(' · ');
 }
 
+export const STATUS_ON_ITS_WAY: Record<BusinessEventStatus, string> = {
+  cancelled: 'Cancelling…',
+  postponed: 'Postponing…',
+  removed: 'Removing…',
+};
+
 export function statusQuestion(
   status: BusinessEventStatus,
   { fromFacebook }: DashboardEvent,

@@ -3,16 +3,20 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAuth } from '@/auth/AuthProvider';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
 import { statusQuestion } from '@/business/dashboard/dashboard-words';
+import { useStatusChanges } from '@/business/dashboard/useStatusChanges';
 import { useBusinessAnswer } from '@/business/kit/useBusinessAnswer';
-import { useLateChanges } from '@/business/kit/useLateChanges';
-import { rememberChange } from '@/common/changes-under-way';
+import { noteLateChange, useLateChanges } from '@/business/kit/useLateChanges';
+import { changeInTurn, rememberChange } from '@/common/changes-under-way';
 import { type FailedChange, failureToSay } from '@/common/failed-change';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOwnedState } from '@/common/hooks/useOwnedState';
 import {
   type BusinessDashboard,
   type BusinessEventStatus,
   type DashboardEvent,
 } from '@/data/business/business-records';
+import { type BusinessResult } from '@/data/business/business-repository';
+import { dashboardSubject } from '@/data/business/change-subjects';
 import {
   forgetPostponedDetails,
   rememberPostponedDetails,
@@ -39,7 +43,8 @@ export function useDashboard(
 ) {
   const { user, getAccessToken } = useAuth();
   const tellOnceClosed = useTellOnceClosed();
-  const { repository, answer, reload } = useBusinessAnswer(
+  const isShown = useIsShown();
+  const { repository, answer, ...reading } = useBusinessAnswer(
     businessId,
     (from, id) => from.dashboard(id),
     `${reloadToken} ${useLateChanges()}`,
@@ -48,6 +53,7 @@ export function useDashboard(
   const owner = `${member}:${businessId}`;
   const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(owner, null);
   if (answer?.ok && answer.value !== dashboard) keep(answer.value);
+  const { nextStatus, follow } = useStatusChanges(reading);
   // Apart from the load’s: the reload that follows a change would wipe it.
   const [failed, setFailed] = useOwnedState<FailedChange<BusinessDashboard> | null>(owner, null);
   const changeProblem = failureToSay(failed, dashboard);
@@ -65,18 +71,22 @@ export function useDashboard(
   async function setStatus(event: DashboardEvent, status: BusinessEventStatus) {
     const { eventId } = event;
     if (!repository || !businessId || !(await confirm(statusQuestion(status, event)))) return;
-    // Its details would be lost with it.
-    const kept =
-      status === 'postponed' &&
-      (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
-    const changed =
-      kept && !kept.ok
-        ? kept
-        : await rememberChange(
-            eventId,
-            repository.setEventStatus(businessId, eventId, status, null),
-          );
-    if (changed.ok && !kept) forgetPostponedDetails(member, businessId, eventId);
+    // An edit that is still on its way would put the event back, and change what is to be kept.
+    const sent = changeInTurn(eventId, async (): Promise<BusinessResult> => {
+      const kept =
+        status === 'postponed' &&
+        (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
+      if (kept && !kept.ok) return kept;
+      const answer = await repository.setEventStatus(businessId, eventId, status, null);
+      if (answer.ok && !kept) forgetPostponedDetails(member, businessId, eventId);
+      return answer;
+    });
+    const changed = await follow(
+      eventId,
+      status,
+      rememberChange(dashboardSubject(businessId), sent),
+    );
+    if (!isShown()) noteLateChange();
     if (changed.ok) {
       setFailed(null);
       announceListingChange();
@@ -92,9 +102,8 @@ export function useDashboard(
       });
       onChangeFailed();
     }
-    reload();
   }
 
   const loadProblem = answer?.ok === false ? reasonText(answer.reason) : null;
-  return { dashboard, notice: loadProblem ?? changeProblem, setStatus };
+  return { dashboard, notice: loadProblem ?? changeProblem, nextStatus, setStatus };
 }
