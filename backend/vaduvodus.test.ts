@@ -123,7 +123,7 @@ test('a link tells the name only when asked to, and never the title or the plan'
     await post('/rest/v1/rpc/vaduvodu_view', { token: ids.token('active') }),
   );
   expect(said).toContain('Della Fontaine');
-  expect(said).not.toMatch(/Supper and|Rosalind|della_f/);
+  expect(said).not.toMatch(/Supper and|Roz|della_f/);
   await (await as('della')).setVaduvoduSender(PLAN, false);
   expect(await openLink('active')).toMatchObject({ vaduvodu: { senderName: null } });
 });
@@ -157,10 +157,23 @@ test('once sharing stops, nothing opens and nothing is added', async () => {
   ).toEqual(['not-found', 'not-found', 'revoked', 'revoked', 'unavailable']);
 });
 
+test('a member with a nickname is shown by that, and never by the real name', async () => {
+  const [della, rosalind] = [await as('della'), await as('rosalind')];
+  await rosalind.setVaduvoduSender(ids.vaduvodu('received'), true);
+  const shown = await Promise.all([
+    della.getPlan(PLAN),
+    della.getMyVaduvodu(PLAN),
+    della.listSharedWithMe(),
+    openLink('received'),
+  ]);
+  for (const answer of shown) expect(JSON.stringify(answer)).toContain('"Roz"');
+  expect(JSON.stringify(shown)).not.toContain('Tran');
+});
+
 test('two who are blocked don’t see each other in a plan', async () => {
   const [theo, rosalind] = [await as('theo'), await as('rosalind')];
   await theo.blockCommentAuthor(BY_ROSALIND);
-  expect(JSON.stringify(await theo.getPlan(PLAN))).not.toContain('Rosalind');
+  expect(JSON.stringify(await theo.getPlan(PLAN))).not.toContain('Roz');
   expect(JSON.stringify(await rosalind.getPlan(PLAN))).not.toContain('Theo');
   await theo.blockCommentAuthor(BY_DELLA);
   expect(await theo.listSharedWithMe()).toEqual({ outcome: 'listed', vaduvodus: [] });

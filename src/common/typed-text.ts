@@ -21,6 +21,14 @@ export function hasRefusedCharacter(text: string): boolean {
   return REFUSED.test(text);
 }
 
+/** A text that comes back, above what has been typed since. A line that both hold stays once. */
+export function joinTexts(back: string, typed: string): string {
+  if (back === '' || typed === '') return back + typed;
+  const lines = typed.split('\n');
+  const missing = back.split('\n').filter((line) => !lines.includes(line));
+  return [...missing, typed].join('\n');
+}
+
 /** Without halves of surrogate pairs, which a cut may leave and which no address can hold. */
 export function withoutLoneSurrogates(text: string): string {
   return text.replace(/([\ud800-\udbff][\udc00-\udfff])|[\ud800-\udfff]/g, '$1');

@@ -258,6 +258,42 @@ test('a comment that was not posted a second time is not taken for the first', a
   expect(backend.addComment).toHaveBeenCalledTimes(3);
 });
 
+test.each([
+  ['added', '', ''],
+  ['added', 'See you', 'See you'],
+  ['failed', '', 'Hello'],
+  ['failed', 'See you', 'Hello\nSee you'],
+])('a comment that is %s is not offered before that to a new page with %j', async (...each) => {
+  const [outcome, typedThere, left] = each;
+  const { backend } = await open('received');
+  const answer = holdBack(backend.addComment);
+  await post('Hello');
+  expect(inField('vaduvodu-plan-composer')).toBe('Hello');
+  act(noteEndedSignIn);
+  screen.unmount();
+
+  await open('received', backend);
+  expect(inField('vaduvodu-plan-composer')).toBe('');
+  typeIn('vaduvodu-plan-composer', typedThere);
+  await answer(outcome);
+  expect(inField('vaduvodu-plan-composer')).toBe(left);
+});
+
+test('what is typed on while a comment is being posted is all that another page gets', async () => {
+  const { backend } = await open('received');
+  const answer = holdBack(backend.addComment);
+  await post('Hello');
+  typeIn('vaduvodu-plan-composer', 'Hello\nSee you');
+  act(noteEndedSignIn);
+  screen.unmount();
+
+  await open('received', backend);
+  expect(inField('vaduvodu-plan-composer')).toBe('See you');
+  typeIn('vaduvodu-plan-composer', '');
+  await answer('added');
+  expect(inField('vaduvodu-plan-composer')).toBe('');
+});
+
 describe('what was typed outlasts a sign-in that ran out', () => {
   const TYPED: [string, before: () => Promise<void>][] = [
     ['vaduvodu-plan-composer', settle],

@@ -120,6 +120,11 @@ export function visibleProfile(call: MemberCall, memberRef: string): ProfileRow 
   return profile && seesProfile(call, profile) ? profile : undefined;
 }
 
+/** What other members read in place of the real name. */
+export function shownNameOf({ nickname, display_name }: ProfileRow): string {
+  return nickname ?? display_name;
+}
+
 /** A member as every list shows them. */
 export function cardOf({ member_ref, handle, display_name, nickname, photo }: ProfileRow) {
   return { member_ref, handle, display_name, nickname, photo };

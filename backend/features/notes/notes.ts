@@ -23,7 +23,7 @@ import {
 import { raised } from '../../refusal';
 import { events, findEvent } from '../events';
 import { blockMember } from '../friends/friendships';
-import { profileOf } from '../friends/member-rows';
+import { profileOf, shownNameOf } from '../friends/member-rows';
 import { notificationRows } from '../notifications';
 import { REPORT_REASONS } from '../reports';
 
@@ -48,7 +48,7 @@ function findNote(call: Call, id: string): NoteRow {
 function authorOf(call: Call, note: NoteRow) {
   const profile = note.show_name ? profileOf(call, note.member_id) : undefined;
   return {
-    author_name: profile ? (profile.nickname ?? profile.display_name) : null,
+    author_name: profile ? shownNameOf(profile) : null,
     author_ref: profile?.member_ref ?? null,
     author_photo: profile?.photo ?? null,
   };

@@ -3,6 +3,7 @@ import {
   copiesOf,
   findReceived,
   listedEvents,
+  nameOf,
   needContributor,
   needOwn,
   needReceived,
@@ -46,18 +47,15 @@ export const sentVaduvodus: Feature = {
         .flatMap(({ vaduvodu_id }) => findReceived(call, vaduvodu_id) ?? [])
         .filter(({ row }) => !row.revoked_at)
         .reverse()
-        .map(({ row, copy }) => {
-          const sender = profileOf(call, row.owner_id);
-          return {
-            vaduvodu_id: row.id,
-            title: row.title,
-            from_handle: sender?.handle ?? null,
-            from_display_name: sender?.display_name ?? 'A Saltmere member',
-            shared_at: copy.shared_at,
-            status: statusOf(call, row),
-            event_count: listedEvents(call, row.event_ids).length,
-          };
-        }),
+        .map(({ row, copy }) => ({
+          vaduvodu_id: row.id,
+          title: row.title,
+          from_handle: profileOf(call, row.owner_id)?.handle ?? null,
+          from_display_name: nameOf(call, row.owner_id) ?? 'A Saltmere member',
+          shared_at: copy.shared_at,
+          status: statusOf(call, row),
+          event_count: listedEvents(call, row.event_ids).length,
+        })),
     ),
 
     shared_vaduvodu: forMembers(ONE, ({ vaduvodu_id }, call) => {

@@ -8,7 +8,7 @@ import {
 import { type MemberCall, type State, type Table } from '../../feature';
 import { raised } from '../../refusal';
 import { type EventRow, findEvent } from '../events';
-import { areBlocked, profileOf } from '../friends/member-rows';
+import { areBlocked, profileOf, shownNameOf } from '../friends/member-rows';
 import { contributionRefusal } from '../terms';
 
 export interface VaduvoduRow {
@@ -140,7 +140,8 @@ export function statusOf(state: State, row: VaduvoduRow) {
 }
 
 export function nameOf(state: State, memberId: string): string | null {
-  return profileOf(state, memberId)?.display_name ?? null;
+  const profile = profileOf(state, memberId);
+  return profile ? shownNameOf(profile) : null;
 }
 
 export function senderNameOf(state: State, row: VaduvoduRow): string | null {

@@ -1,3 +1,4 @@
+import { joinTexts } from '@/common/typed-text';
 import { cleanEventComment, type EventComment } from '@/data/community/event-comment';
 
 /** What stands in a composer's field. */
@@ -20,13 +21,10 @@ export function ownNoteAmong(
   );
 }
 
-/** A draft that comes back, above what has been typed since. What both hold stays once. */
+/** A draft that comes back, and what has been typed since. */
 export function joinDrafts(back: NoteDraft, typed: NoteDraft): NoteDraft {
-  const lines = typed.text.split('\n');
-  const missing = back.text.split('\n').filter((line) => !lines.includes(line));
-  const isOneEmpty = back.text === '' || typed.text === '';
   return {
-    text: isOneEmpty ? back.text + typed.text : [...missing, typed.text].join('\n'),
+    text: joinTexts(back.text, typed.text),
     tried: [...new Set([...back.tried, ...typed.tried])],
   };
 }

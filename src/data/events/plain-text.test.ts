@@ -14,6 +14,18 @@ it.each([
   ['&amp;lt; &lt;b&gt;bold', '&lt; bold'],
   ['5 < 6', '5 < 6'],
   ['a<b and c>d', 'ad'],
+  ['Book with Sam <sam@tidewrack.example>', 'Book with Sam <sam@tidewrack.example>'],
+  [
+    '<https://tidewrack.example/a?b=c> or &lt;www.tidewrack.example&gt;',
+    '<https://tidewrack.example/a?b=c> or <www.tidewrack.example>',
+  ],
+  ['Write to <sam@tidewrack.example', 'Write to <sam@tidewrack.example'],
+  [
+    '<a href="https://tidewrack.example">Tickets</a> <a href="mailto:sam@tidewrack.example">Sam</a>',
+    'Tickets Sam',
+  ],
+  ['<img/src="https://tidewrack.example/a.png"><ahref="https://tidewrack.example">x<o:p/>', 'x'],
+  ['Tickets <a href="https://tidewrack.example', 'Tickets'],
   ['One\\r\\nTwo\\nThree\rFour \t\r\n\n\n\nFive', 'One\nTwo\nThree\nFour\n\nFive'],
   ['< / h2 >x< br / >y<br clear=all>z', 'x\nyz'],
   ['<p> <br> </p>', null],
@@ -43,6 +55,9 @@ it.each([
   '<a> ',
   '\n',
   'a <b> ',
+  '<a.',
+  '<a:/',
+  '<a@b> ',
 ])('takes no longer for each %j, however many there are', (piece) => {
   for (const end of ['', 'x', '5 > 4']) {
     const [few, many] = [1000, 10_000].map((times) => quickest(piece.repeat(times) + end));

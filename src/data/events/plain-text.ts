@@ -42,11 +42,13 @@ function decodeReferences(text: string): string {
 const READ_MORE_LINK =
   /<a(?:\s[^<>]*)?>\s*(?:read more|continue reading|learn more|more info)\s*<\/a\s*>/gi;
 const LINE_BREAKING_TAG = /<\s*(?:br\s*(?:\/\s*)?|\/\s*(?:p|div|li|h[1-6])\s*)>/gi;
-const TAG = /<\/?[a-z][^<>]*>/gi;
+/** People put addresses between the same brackets: the first word tells `<sam@…>` from a tag. */
+const TAG_START = /<\/?(?![^\s<>=/]*(?:[@.]\w|:\/\/))[a-z]/i;
+const TAG = new RegExp(`${TAG_START.source}[^<>]*>`, 'gi');
 
 function withoutUnfinishedTag(text: string): string {
   const rest = text.lastIndexOf('>') + 1;
-  const start = text.slice(rest).search(/<\/?[a-z]/i);
+  const start = text.slice(rest).search(TAG_START);
   return start < 0 ? text : text.slice(0, rest + start);
 }
 

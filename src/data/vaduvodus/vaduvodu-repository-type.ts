@@ -25,7 +25,10 @@ export interface VaduvoduRepository {
     kind?: VaduvoduKind | null,
   ): Answer<Link, 'unavailable' | 'limit' | 'too-many'>;
   listMyVaduvodus(): Answer<OutcomeResult<'listed', { vaduvodus: VaduvoduSummary[] }>>;
-  getMyVaduvodu(id: string): Answer<OutcomeResult<'found', { vaduvodu: MyVaduvodu }>, 'not-found'>;
+  getMyVaduvodu(
+    id: string,
+    patienceMs?: number,
+  ): Answer<OutcomeResult<'found', { vaduvodu: MyVaduvodu }>, 'not-found'>;
   reshareVaduvodu(id: string): Answer<Link, 'not-found' | 'unavailable' | 'expired' | 'limit'>;
   revokeVaduvodu(id: string): Answer<OutcomeResult<'revoked'>, 'not-found' | 'rate-limited'>;
   deleteVaduvodu(id: string): Answer<OutcomeResult<'deleted'>, 'not-found' | 'rate-limited'>;

@@ -64,6 +64,11 @@ function readSender(body: unknown) {
   } as const;
 }
 
+export const vaduvoduSubject = (id: string) => `vaduvodu ${id}`;
+
+/** The list and the Vaduvodu's own page wait for a change of it. */
+export const subjectsOf = (id: string) => ['vaduvodus', vaduvoduSubject(id)];
+
 export function createSupabaseVaduvoduRepository(
   config: SupabaseConfig,
   getAccessToken: AccessTokenGetter,
@@ -75,10 +80,9 @@ export function createSupabaseVaduvoduRepository(
   const callOn = (async (name, body, operation) =>
     isUuid(body.vaduvodu_id) ? call(name, body, operation) : NOT_FOUND) as typeof call;
 
-  /** The list and the Vaduvodu's own page wait for the answer. */
   const changeOn = (async (name, body, operation) =>
     rememberChange(
-      ['vaduvodus', `vaduvodu ${body.vaduvodu_id}`],
+      subjectsOf(String(body.vaduvodu_id)),
       callOn(name, body, operation),
     )) as typeof call;
 
@@ -123,9 +127,11 @@ export function createSupabaseVaduvoduRepository(
         ),
       ),
 
-    getMyVaduvodu: (id) =>
-      readAfterChanges(`vaduvodu ${id}`, () =>
-        callOn('my_vaduvodu', { vaduvodu_id: id }, { read: readMyVaduvodu }),
+    getMyVaduvodu: (id, patienceMs) =>
+      readAfterChanges(
+        vaduvoduSubject(id),
+        () => callOn('my_vaduvodu', { vaduvodu_id: id }, { read: readMyVaduvodu }),
+        patienceMs,
       ),
 
     reshareVaduvodu: (id) =>

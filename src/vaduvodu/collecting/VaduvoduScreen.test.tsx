@@ -411,6 +411,32 @@ describe('making the link', () => {
     expect(backend.createVaduvodu).toHaveBeenLastCalledWith(['trivia', 'jazz'], 'outing');
   });
 
+  it.each([
+    [['trivia'], [[['jazz'], undefined]]],
+    [['trivia', 'jazz'], []],
+  ])('leaves out what is taken out before it is made: %j', async (removed, made) => {
+    const { backend, events, share } = await show({ eventIds: ['jazz', 'trivia'] });
+    let answer!: (listed: Event[]) => void;
+    events.getEvents.mockReturnValueOnce(new Promise((give) => (answer = give)));
+    await press('send');
+    for (const id of removed) await press(`remove-${id}`);
+    await act(async () => answer(EVENTS.slice(0, 2)));
+    expect(backend.createVaduvodu.mock.calls).toEqual(made);
+    expect(share).toHaveBeenCalledTimes(made.length);
+    expect(shown('send-problem')).toBeNull();
+  });
+
+  it('is not offered with an event that was taken out while it was made', async () => {
+    const { backend, share } = await show({ eventIds: ['jazz', 'trivia'] });
+    const answer = holdLinkBack(backend);
+    await press('send');
+    await press('remove-trivia');
+    await act(async () => answer());
+    expect(share).not.toHaveBeenCalled();
+    expect(shown('changed-note')).toHaveTextContent(/has changed since you created its link/);
+    expect(shown('send')).not.toBeBusy();
+  });
+
   it('waits for no share sheet before the next one', async () => {
     const { share, inDraft, reopen } = await show({ eventIds: ['jazz'] });
     share.mockReturnValueOnce(new Promise(() => {}));

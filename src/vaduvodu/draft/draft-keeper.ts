@@ -64,7 +64,10 @@ export interface DraftOperations {
   join: <Result>(name: string, begin: () => Promise<Result>) => Promise<Result>;
   setLostLinkSince: (time: string | null) => void;
   /** For work that outlives the drawing it began with. */
-  latest: () => Pick<DraftState, 'ready' | 'sent' | 'title' | 'lostLinkSince' | 'madeIds'>;
+  latest: () => Pick<
+    DraftState,
+    'eventIds' | 'ready' | 'sent' | 'title' | 'lostLinkSince' | 'madeIds'
+  >;
 }
 
 /** The name of such work while a link is being made. */

@@ -11,7 +11,7 @@ import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduv
 import { useOptionalNow } from '@/shell/now';
 import { type DraftEvents } from '@/vaduvodu/collecting/useDraftEvents';
 import { LINK_MAKING } from '@/vaduvodu/draft/draft-keeper';
-import { type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
+import { sameSet, type VaduvoduReady } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft, type VaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { createLink } from '@/vaduvodu/link/create-link';
 import { kindToSend } from '@/vaduvodu/link/link-rules';
@@ -95,8 +95,10 @@ export function useLinkMaking({
   async function makeLink(from: VaduvoduDraft, backend: VaduvoduRepository) {
     const sentAt = (now ?? new Date()).toISOString();
     const reading = await withTimeout(review.readAgain(), LONGEST_READ_MS);
-    const { events } = reading;
-    const { lostLinkSince, madeIds, sent } = from.latest();
+    const { eventIds, lostLinkSince, madeIds, sent } = from.latest();
+    const events = reading.events.filter(({ id }) => eventIds.includes(id));
+    // The member has taken them all out, or finished the Vaduvodu.
+    if (events.length === 0 && reading.events.length > 0) return;
     const since = lostLinkSince ?? sentAt;
     const link = await createLink(backend, events, {
       kind: kindToSend(hasKinds, from.kind, events.length),
@@ -111,7 +113,7 @@ export function useLinkMaking({
     review.takeOutUnlisted(reading);
     from.setReady({ ...link, sentAt, memberId: member });
     onMade(from.latest().ready!);
-    if (viewer.current !== member) return;
+    if (viewer.current !== member || !sameSet(link.eventIds, from.latest().eventIds)) return;
     // A sheet that never answers must not hold back the next link.
     void offerLink(link.url).catch(() => fail('failed'));
   }

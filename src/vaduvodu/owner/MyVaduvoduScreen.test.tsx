@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 
+import { waitForChange } from '@/common/changes-under-way';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-type';
 import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
@@ -217,6 +218,37 @@ describe('what was changed elsewhere', () => {
     expect(said('edit-note')).toHaveTextContent(/^Saved/);
   });
 
+  test.each<[string[], Partial<MyVaduvodu>, object]>([
+    [['move-down-a'], { title: 'Crew' }, { title: 'Crew', eventIds: ['b', 'a'] }],
+    [
+      ['move-down-a'],
+      { eventIds: ['a', 'b', 'c'] },
+      { title: 'Friday', eventIds: ['b', 'a', 'c'] },
+    ],
+    [['remove-a'], { eventIds: ['d', 'b', 'a'] }, { title: 'Friday', eventIds: ['d', 'b'] }],
+    [['add-from-draft'], { eventIds: ['b'] }, { title: 'Friday', eventIds: ['b', 'c'] }],
+    [['remove-a'], { eventIds: ['a'] }, { title: 'Friday', eventIds: ['b'] }],
+    [[], { title: null, eventIds: ['b', 'a'] }, { title: null, eventIds: ['b', 'a'] }],
+  ])('stays when the open editor saves %j after %j', async (presses, changes, saved) => {
+    const page = await openPage({}, ['c']);
+    await press('my-vaduvodu-edit');
+    for (const name of presses) await press(`my-vaduvodu-${name}`);
+    page.getMyVaduvodu.mockResolvedValue(elsewhere(changes));
+    await press('my-vaduvodu-save');
+    expect(page.editVaduvodu).toHaveBeenCalledWith(VADUVODU_ID, saved);
+  });
+
+  test('is read before a save, for which the next page waits from the press on', async () => {
+    const page = await openPage();
+    await press('my-vaduvodu-edit');
+    const answer = holdBack(page.getMyVaduvodu);
+    await press('my-vaduvodu-save');
+    expect(await waitForChange('vaduvodus', 1)).toBe('under-way');
+    await answer('found', { vaduvodu: sampleVaduvodu() });
+    expect(await waitForChange('vaduvodus', 1)).toBe('ended');
+    expect(said('edit-note')).toHaveTextContent(/^Saved/);
+  });
+
   test('may be this page’s own change: then its failure is no longer told', async () => {
     const page = await openPage();
     page.setVaduvoduSender.mockResolvedValueOnce({ outcome: 'failed' });
@@ -276,7 +308,7 @@ describe('the editor', () => {
       eventIds: ['a', 'b', 'gone'],
     });
     expect(page.terms.ensureAccepted).not.toHaveBeenCalled();
-    expect(page.getMyVaduvodu).toHaveBeenCalledTimes(2);
+    expect(page.getMyVaduvodu).toHaveBeenCalledTimes(3);
     expect(page.storedDraft()!.sent).toBeTruthy();
   });
 

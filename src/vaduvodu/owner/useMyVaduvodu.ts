@@ -7,7 +7,7 @@ import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { readEventsById, useOutcomeLoad } from '@/vaduvodu/useOutcomeLoad';
 
 /** One of the member's Vaduvodus, with its events. */
-export async function readMyVaduvodu(
+async function readMyVaduvodu(
   repository: VaduvoduRepository,
   eventRepository: EventRepository,
   id: string,

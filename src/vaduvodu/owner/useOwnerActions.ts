@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useTerms } from '@/auth/terms/terms-context';
 import { type KeptTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
+import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
 import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
@@ -11,6 +12,7 @@ import { orFailed } from '@/common/or-failed';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
+import { subjectsOf, vaduvoduSubject } from '@/data/vaduvodus/vaduvodu-repository';
 import {
   type VaduvoduChanges,
   type VaduvoduRepository,
@@ -20,6 +22,7 @@ import { confirmWithAlert } from '@/platform/dialogs/confirm-with-alert';
 import { sameOrder } from '@/vaduvodu/draft/draft-rules';
 import { useVaduvoduDraft } from '@/vaduvodu/draft/VaduvoduDraftProvider';
 import { withAddedEvents } from '@/vaduvodu/itinerary/event-order';
+import { withEdits } from '@/vaduvodu/owner/editor/editor-rules';
 import { type EditedVaduvodu } from '@/vaduvodu/owner/editor/MyVaduvoduEditor';
 import {
   failureIn,
@@ -37,7 +40,6 @@ import {
   SHARE_PROBLEM_TEXT,
   VADUVODU_OWNER_CONFIRMATIONS,
 } from '@/vaduvodu/owner/owner-words';
-import { readMyVaduvodu } from '@/vaduvodu/owner/useMyVaduvodu';
 import { VADUVODU_KIND_PROBLEM_TEXT } from '@/vaduvodu/saved-plan-words';
 import { presentShareSheet } from '@/vaduvodu/share-sheet';
 import { readEventsById } from '@/vaduvodu/useOutcomeLoad';
@@ -59,6 +61,7 @@ interface Needs extends OwnerChoices {
 }
 
 type Patch = Partial<OwnerState>;
+type EditOfLatest = (latest: MyVaduvodu) => VaduvoduChanges | Promise<VaduvoduChanges>;
 
 const NO_NOTES: Patch = { shareProblem: null, ownerProblem: null, editNote: null };
 const FRESH_FORM: Patch = { ...NO_NOTES, editProblem: null, senderProblem: null };
@@ -111,7 +114,7 @@ export function useOwnerActions(
     madeIn: (reading: MyVaduvodu) => NoInfer<Answer> | false,
   ) {
     return orFoundMade(asked, async () => {
-      const latest = await repository!.getMyVaduvodu(id);
+      const latest = await repository!.getMyVaduvodu(id, AT_ONCE);
       return (latest.outcome === 'found' && madeIn(latest.vaduvodu)) || null;
     });
   }
@@ -196,6 +199,26 @@ export function useOwnerActions(
     return { editProblem: failed(EDIT_PROBLEM_TEXT[outcome], madeIn) };
   }
 
+  /** The name and the events are saved together, and may have changed since they were read. */
+  async function editLatest(edit: EditOfLatest): Promise<Patch> {
+    const read = async () => {
+      const answer = await repository!.getMyVaduvodu(id, AT_ONCE);
+      return answer.outcome === 'found'
+        ? { ...answer, changes: await edit(answer.vaduvodu) }
+        : answer;
+    };
+    const latest = await orFailed(read());
+    if (latest.outcome === 'found') return sendChanges(latest.changes);
+    if (latest.outcome === 'not-found') return end('gone');
+    return { editProblem: { says: EDIT_PROBLEM_TEXT[latest.outcome] } };
+  }
+
+  const saveOverLatest = (edit: EditOfLatest) =>
+    rememberChange(
+      subjectsOf(id),
+      waitForChange(vaduvoduSubject(id)).then(() => editLatest(edit)),
+    );
+
   const actions = {
     shareAgain: () =>
       run({ ...NO_NOTES, running: 'share' }, async () => {
@@ -235,27 +258,24 @@ export function useOwnerActions(
       patch({ ...NO_FORM, editProblem: null });
     },
 
-    save(changes: VaduvoduChanges) {
-      const isNewName = changes.title !== null && changes.title !== record.title;
+    save(edited: VaduvoduChanges, from: VaduvoduChanges) {
+      const { title, eventIds } = edited;
+      const isNewName = title !== null && title !== from.title;
       if (!isFree() || (isNewName && !terms.ensureAccepted())) return;
       run(SAVING, async () => {
-        const after = await sendChanges(changes);
-        const { title, eventIds } = changes;
-        if (after.editProblem) typing.keep({ name: title ?? '', eventIds });
+        const after = await saveOverLatest((latest) => withEdits(latest, from, edited));
+        if (after.editProblem) typing.keep({ name: title ?? '', eventIds, from });
         return after;
       });
     },
 
-    /** The name and the events are saved together, and may have changed since they were read. */
     addEvents: (added: readonly Event[]) =>
-      run(SAVING, async () => {
-        const latest = await orFailed(readMyVaduvodu(repository, eventRepository, id));
-        if (latest.outcome === 'not-found') return end('gone');
-        if (latest.outcome !== 'found')
-          return { editProblem: { says: EDIT_PROBLEM_TEXT[latest.outcome] } };
-        const { title, eventIds } = latest.vaduvodu;
-        return sendChanges({ title, eventIds: withAddedEvents(eventIds, latest.events, added) });
-      }),
+      run(SAVING, () =>
+        saveOverLatest(async ({ title, eventIds }) => {
+          const events = await readEventsById(eventRepository, eventIds);
+          return { title, eventIds: withAddedEvents(eventIds, events, added) };
+        }),
+      ),
 
     changeSender(show: boolean) {
       if (!isFree() || (show && !terms.ensureAccepted())) return;

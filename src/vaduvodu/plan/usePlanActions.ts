@@ -177,6 +177,7 @@ export function usePlanActions(
         plan.outcome === 'found' && isPosted(posted, plan.comments) && 'added';
 
       async function send() {
+        typed.notePosting(text);
         if (earlier) {
           const plan = await repository.getPlan(vaduvoduId);
           if (plan.outcome !== 'found') return { outcome: plan.outcome };
@@ -186,10 +187,10 @@ export function usePlanActions(
       }
       const onAdded = () => {
         added.current.push({ to: comments, body });
-        typed.takeOut(text);
+        typed.posted();
         reload();
       };
-      const onRefused = () => typed.holdLost(posted);
+      const onRefused = () => typed.giveBack(posted);
       start({ kind: 'post', area: 'composer', send, found, on: { added: onAdded }, onRefused });
     },
 

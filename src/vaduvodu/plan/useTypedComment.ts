@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
+import { joinTexts } from '@/common/typed-text';
 import { cleanVaduvoduComment } from '@/data/vaduvodus/plan-comment';
 import { type PlanComment } from '@/data/vaduvodus/plan-records';
 
@@ -27,27 +29,54 @@ export function useTypedComment(vaduvoduId: string) {
   const kept = useKeptTyping<Typing>(subject);
   const [begun] = useState(() => kept.read() ?? NOTHING);
   const [typing, setTyping, latest] = useLatestState(begun);
-  useLateTyping<Typing>(subject, (late) => latest().text === '' && setTyping(late));
+  const isShown = useIsShown();
+  const posting = useRef('');
 
+  /** What is typed on while a comment is being posted. */
+  function unsent(text: string): string {
+    const sent = posting.current;
+    return sent && text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+  }
+
+  /** A page that is opened while a comment is being posted must not offer to post it again. */
   function hold(next: Typing) {
     setTyping(next);
-    kept.keep(next.text === '' ? undefined : next);
+    const text = unsent(next.text);
+    kept.keep(text === '' ? undefined : { ...next, text });
   }
+
+  useLateTyping<Typing>(subject, (late) => {
+    const { text } = latest();
+    // What is being posted stays in front, where it is taken out.
+    const both = posting.current ? joinTexts(text, late.text) : joinTexts(late.text, text);
+    hold({ ...late, text: both });
+  });
 
   return {
     text: typing.text,
     type: (text: string) => hold(text === '' ? NOTHING : { ...latest(), text }),
-    /** What was typed on while the comment was under way stays. */
-    takeOut(posted: string) {
-      const { text } = latest();
-      hold({ text: text.startsWith(posted) ? text.slice(posted.length).trimStart() : text });
+    /** It stays in the field until it is `posted`, or comes back. */
+    notePosting(text: string) {
+      posting.current = text;
+      hold(latest());
+    },
+    posted() {
+      const text = unsent(latest().text);
+      posting.current = '';
+      // A page that has closed has handed the rest on.
+      if (isShown()) hold({ text });
     },
     /** Of an earlier try to post this very text. */
     lostPost(text: string): LostPost | undefined {
       const { lost } = latest();
       return lost?.body === cleanVaduvoduComment(text) ? lost : undefined;
     },
-    holdLost: (lost: LostPost) => hold({ ...latest(), lost }),
+    giveBack(lost: LostPost) {
+      const text = posting.current;
+      posting.current = '';
+      if (isShown()) return hold({ ...latest(), lost });
+      kept.keep({ text: joinTexts(text, kept.read()?.text ?? ''), lost });
+    },
   };
 }
 

@@ -31,6 +31,8 @@ import {
 export interface EditedVaduvodu {
   name: string;
   eventIds: readonly string[];
+  /** What it began with. */
+  from: VaduvoduChanges;
 }
 
 export interface MyVaduvoduEditorProps {
@@ -43,18 +45,23 @@ export interface MyVaduvoduEditorProps {
   problem: string | null;
   /** What was changed before and not saved comes first. */
   typing: KeptTyping<EditedVaduvodu>;
-  onSave: (changes: VaduvoduChanges) => void;
+  onSave: (edited: VaduvoduChanges, from: VaduvoduChanges) => void;
   onCancel: () => void;
 }
 
 export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
   const { vaduvodu, events, draftEvents, saving, problem, typing, onSave, onCancel } = props;
-  const [{ name, eventIds }, setForm] = useState<EditedVaduvodu>(
-    () => typing.read() ?? { name: vaduvodu.title ?? '', eventIds: vaduvodu.eventIds },
+  const [{ name, eventIds, from }, setForm] = useState<EditedVaduvodu>(
+    () =>
+      typing.read() ?? {
+        name: vaduvodu.title ?? '',
+        eventIds: vaduvodu.eventIds,
+        from: vaduvodu,
+      },
   );
 
   function edit(changes: Partial<EditedVaduvodu>) {
-    const form = { name, eventIds, ...changes };
+    const form = { name, eventIds, from, ...changes };
     setForm(form);
     typing.keep(form);
   }
@@ -113,7 +120,7 @@ export function MyVaduvoduEditor(props: MyVaduvoduEditorProps) {
           busy={saving}
           disabled={eventIds.length === 0 || vaduvoduTitleProblem(name) !== null}
           label="Save"
-          onPress={() => onSave({ title: cleanVaduvoduTitle(name), eventIds })}
+          onPress={() => onSave({ title: cleanVaduvoduTitle(name), eventIds }, from)}
           primary
           testID="my-vaduvodu-save"
         />
