@@ -157,10 +157,14 @@ test.describe('a reminder', () => {
     await expect(page.getByTestId('reminder-set')).toHaveText('Reminder 2 hours before it starts');
     expect(await reminders(page)).toEqual([[start - 2 * HOUR, TITLE]]);
 
-    const later = start + HOUR / 2;
-    const set = { starts_at: new Date(later).toISOString() };
-    await backend.post('rows', { table: 'events', where: { id }, set });
+    const change = (set: object) => backend.post('rows', { table: 'events', where: { id }, set });
+    await change({ status: 'postponed' });
     await page.goto('/account/going');
+    await expect.poll(() => reminders(page)).toEqual([]);
+
+    const later = start + HOUR / 2;
+    await change({ status: 'listed', starts_at: new Date(later).toISOString() });
+    await page.reload();
     await expect.poll(() => reminders(page)).toEqual([[later - 2 * HOUR, TITLE]]);
 
     await page.getByTestId('account-page-back').click();

@@ -1,5 +1,6 @@
+import { formatEventWhen } from '@/cards/event-words';
 import { SALTMERE_WEB_ORIGIN } from '@/common/settings';
-import { addZonedDays, type ZonedDate, zonedDateKey } from '@/common/zoned-time';
+import { addZonedDays, HOUR, type ZonedDate, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 import { eventLocalDate, eventTimeZone, parseEventTime } from '@/data/events/chronology';
 import { type Event } from '@/data/events/event';
 import { localityText, placeLocationText } from '@/data/events/event-place';
@@ -7,27 +8,45 @@ import { hasListedTime } from '@/data/events/event-traits';
 import { type CalendarEntry } from '@/platform/outside/calendar';
 
 /** How long an event stands in a calendar when nobody has said when it ends. */
-const UNKNOWN_LENGTH = 60 * 60_000;
+const UNKNOWN_LENGTH = HOUR;
+
+/** What ends this early in the day belongs to the evening before. */
+const SMALL_HOURS = 6 * HOUR;
 
 /** Long descriptions would make an address that no calendar takes. */
 const LONGEST_DESCRIPTION = 600;
 
-/** Nothing for an event without a day. Without a listed time it takes the whole day. */
+/**
+ * Nothing for an event without a day. It takes its days as a whole without a listed start, or with
+ * one that locals dispute.
+ */
 export function calendarEntry(event: Event): CalendarEntry | null {
   const day = eventLocalDate(event);
   if (!day) return null;
   const place = event.venue ?? event.statedPlace;
+  const isDisputed = event.communityStart?.status === 'disputed';
   return {
     title: event.title,
-    time: hasListedTime(event) ? timeOf(event) : { day },
+    time:
+      hasListedTime(event) && !isDisputed
+        ? timeOf(event)
+        : { firstDay: day, lastDay: lastDayOf(event, day) },
     location: place ? placeLocationText(place) : event.locality ? localityText(event.locality) : '',
     notes: [
+      isDisputed && formatEventWhen(event, new Date(), 'none'),
       shorten(event.description ?? ''),
       `${SALTMERE_WEB_ORIGIN}/event/${encodeURIComponent(event.id)}`,
     ]
       .filter(Boolean)
       .join('\n\n'),
   };
+}
+
+function lastDayOf(event: Event, firstDay: ZonedDate): ZonedDate {
+  const end = parseEventTime(event.endTime);
+  if (end === null) return firstDay;
+  const lastDay = zonedDateOf(end - SMALL_HOURS, eventTimeZone(event));
+  return zonedDateKey(lastDay) > zonedDateKey(firstDay) ? lastDay : firstDay;
 }
 
 function timeOf(event: Event) {
@@ -53,8 +72,9 @@ function shorten(text: string): string {
 /** The page on which Google Calendar takes a new event. */
 export function googleCalendarUrl({ title, time, location, notes }: CalendarEntry): string {
   const fields = new URLSearchParams({ action: 'TEMPLATE', text: title });
-  if ('day' in time) {
-    fields.set('dates', `${compactDay(time.day)}/${compactDay(addZonedDays(time.day, 1))}`);
+  if ('firstDay' in time) {
+    const { firstDay, lastDay } = time;
+    fields.set('dates', `${compactDay(firstDay)}/${compactDay(addZonedDays(lastDay, 1))}`);
   } else {
     fields.set('dates', `${compactInstant(time.start)}/${compactInstant(time.end)}`);
     fields.set('ctz', time.timeZone);

@@ -23,6 +23,8 @@ beforeEach(() => {
   jest.mocked(addToPhoneCalendar).mockResolvedValue();
 });
 
+const untimed = { startTimeKnown: false, startTime: '2026-03-06T00:00:00-06:00' } as const;
+
 it.each<[string, Partial<Event>, Record<string, string>]>([
   [
     'a range in its own zone',
@@ -38,6 +40,33 @@ it.each<[string, Partial<Event>, Record<string, string>]>([
     'a whole day, without a listed time',
     { startTimeKnown: false, localDate: '2026-03-31' },
     { dates: '20260331/20260401' },
+  ],
+  [
+    'every day of a festival without listed times',
+    { ...untimed, endTime: '2026-03-09T00:00:00-05:00' },
+    { dates: '20260306/20260309' },
+  ],
+  [
+    'the one day of a night without a listed start',
+    { ...untimed, endTime: '2026-03-07T02:00:00-06:00' },
+    { dates: '20260306/20260307' },
+  ],
+  [
+    'a start that locals dispute, as no more than a word on the whole day',
+    {
+      startTimeSource: 'community',
+      communityStart: {
+        localStart: '19:00',
+        supporters: 2,
+        disputed: true,
+        status: 'disputed',
+        against: 1,
+      },
+    },
+    {
+      dates: '20260306/20260307',
+      details: expect.stringMatching(/^7:00 PM · still confirming\n\n/),
+    },
   ],
 ])('takes %s to Google Calendar', async (_, changes, fields) => {
   const launch = launchOf({ title: 'Brass & Beer + Más', ...changes });

@@ -7,6 +7,7 @@ import { GoingToggle } from '@/cards/going/GoingToggle';
 import { createReminderNotifier } from '@/cards/reminders/reminder-notifier';
 import { RemindersProvider } from '@/cards/reminders/RemindersProvider';
 import { type Event } from '@/data/events/event';
+import { announceListingChange } from '@/data/events/listing-changes';
 import { GOING_NOT_OPEN, type GoingEntry, type GoingTally } from '@/data/marks/going-repository';
 import { sampleEvent } from '@test/event-samples';
 import { fakePhone } from '@test/fake-phone';
@@ -175,6 +176,30 @@ it('reminds of an event from going to not going, wherever it moves', async () =>
   expect(notifications()).toEqual(moved);
   await press('going-toggle');
   expect(notifications()).toEqual([]);
+});
+
+it('reminds again of an event that was away, and says so only then', async () => {
+  const ana = authOf('ana');
+  const { going, notifications, change } = await show(ana, backend({ mine: true }));
+  await press('reminder-offer');
+  const reminders = notifications();
+  expect(reminders).toHaveLength(1);
+
+  going.state.entries = [{ eventId: brass.id, event: null }];
+  await act(async () => announceListingChange());
+  expect(notifications()).toEqual([]);
+  expect(screen.queryByTestId('reminder-set')).toBeNull();
+  going.state.entries = [{ eventId: brass.id, event: brass }];
+  await act(async () => announceListingChange());
+  expect(notifications()).toEqual(reminders);
+  expect(screen.getByTestId('reminder-set')).toBeVisible();
+
+  await change(ana, { ...brass, startTimeKnown: false });
+  expect(notifications()).toEqual([]);
+  expect(screen.getByTestId('reminder-no-time')).toBeVisible();
+  await change(ana, brass);
+  expect(notifications()).toEqual(reminders);
+  expect(screen.getByTestId('reminder-set')).toBeVisible();
 });
 
 it('reminds no more of an event that was left, though the answer to that was lost', async () => {

@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { type ListWindow } from '@/cards/list/list-layout';
 import { type ScrollListeners } from '@/cards/list/scroll-listeners';
+import { scrolledTo } from '@/design/scrolling/scrolled-to';
 import { isNearEnd } from '@/discovery/batch-paging';
 
 /**
@@ -33,7 +34,11 @@ export function useListWindow(onNearEnd?: () => void) {
         content: contentSize.height,
       }),
     onContentSizeChange: (_width, content) => learn({ content }),
-    onLayout: ({ nativeEvent }) => learn({ view: nativeEvent.layout.height }),
+    onLayout: (event) =>
+      learn({
+        view: event.nativeEvent.layout.height,
+        offset: scrolledTo(event) ?? known.current.offset,
+      }),
   };
   return { window, listeners };
 }

@@ -47,7 +47,7 @@ export function ReminderControl({ event }: { event: Event }) {
   const lead = reminders.leadFor(event.id);
 
   const sync = useEffectEvent(() => {
-    if (reminders.available && lead !== null) void reminders.syncEvent(event);
+    if (reminders.available) void reminders.syncEvent(event);
   });
   const { id, startTime, startTimeKnown, startTimeSource, title, venue } = event;
   useEffect(

@@ -14,6 +14,7 @@ import {
 } from '@/cards/reminders/reminder-notifier';
 import { asyncReminderStorage, type ReminderStorage } from '@/cards/reminders/reminder-storage';
 import { type Event } from '@/data/events/event';
+import { onListingChange } from '@/data/events/listing-changes';
 import { createDefaultGoingRepository, type GoingEntry } from '@/data/marks/going-repository';
 import { onAppActiveChange } from '@/platform/app-state';
 
@@ -25,7 +26,7 @@ export interface Reminders {
   /** Without a lead it takes the reminder away. */
   setReminder: (event: Event, lead: number | null) => Promise<SetReminderOutcome>;
   forget: (eventIds: readonly string[]) => Promise<void>;
-  /** Drops and moves reminders as the going list says. Handed over while that is still being read. */
+  /** Drops, moves and silences reminders as the going list says. Handed over while that is still being read. */
   reconcile: (going: Promise<readonly GoingEntry[]>) => Promise<void>;
   /** Does the same for one event, which has just been read. */
   syncEvent: (event: Event) => Promise<void>;
@@ -100,9 +101,14 @@ export function RemindersProvider({
     if (!keeper || member === null || !going) return;
     const check = () => void keeper.followGoing(member, going.listMyGoing());
     check();
-    return onAppActiveChange((active) => {
+    const stopListening = onListingChange(check);
+    const stopWatching = onAppActiveChange((active) => {
       if (active && keeper.isGoingCheckDue()) check();
     });
+    return () => {
+      stopListening();
+      stopWatching();
+    };
   }, [keeper, member, going]);
 
   return <RemindersContext value={reminders}>{children}</RemindersContext>;

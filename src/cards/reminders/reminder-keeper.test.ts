@@ -21,8 +21,8 @@ const going = (...events: (typeof brass)[]): GoingEntry[] =>
   events.map((event) => ({ eventId: event.id, event }));
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-function startPhone() {
-  const phone = fakePhone();
+/** The app as it starts, on a phone of its own or one that has been used. */
+function startPhone(phone = fakePhone()) {
   const time = { now: Date.parse('2026-03-06T18:00:00Z') };
   let kept: KeptReminders = NO_REMINDERS;
   const keeper = createReminderKeeper({
@@ -90,6 +90,132 @@ describe('follows the going list', () => {
     await keeper.followGoing('ana', Promise.reject(new Error('offline')));
     expect(notifications()).toEqual([AT_SIX]);
   });
+});
+
+describe('waits without a sound while its event', () => {
+  const postponed: GoingEntry[] = [{ eventId: brass.id, event: null }];
+
+  it.each([
+    ['is postponed, or its poster hidden', postponed],
+    ['has no listed start', going({ ...brass, startTimeKnown: false })],
+    ['has its start from locals', going({ ...brass, startTimeSource: 'community' })],
+    ['starts too soon', going({ ...brass, startTime: '2026-03-06T19:00:00Z' })],
+    ['seems to be over', going({ ...brass, startTime: '2025-03-07T01:00:00Z' })],
+  ])('%s, and comes once when that has passed', async (_, list) => {
+    const { keeper, notifications, leads, service } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    await keeper.followGoing('ana', Promise.resolve(list));
+    expect([notifications(), leads()]).toEqual([[], []]);
+
+    service.schedule.mockClear();
+    await Promise.all([
+      keeper.followEvent('ana', brass),
+      keeper.followGoing('ana', Promise.resolve(going(brass))),
+      keeper.followEvent('ana', brass),
+    ]);
+    expect([notifications(), leads()]).toEqual([[AT_SIX], [60]]);
+    expect(service.schedule).toHaveBeenCalledTimes(1);
+  });
+
+  it('is postponed and the app closed, whatever the phone refuses', async () => {
+    const before = startPhone();
+    before.keeper.open('ana');
+    await settled();
+    await before.keeper.set('ana', brass, 60);
+    before.service.cancel.mockRejectedValueOnce(new Error('not now'));
+    await before.keeper.followGoing('ana', Promise.resolve(postponed));
+
+    const { keeper, notifications, leads, service } = startPhone(before);
+    keeper.open('ana');
+    await settled();
+    expect([notifications(), leads()]).toEqual([[], []]);
+    service.schedule.mockRejectedValueOnce(new Error('not allowed'));
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect([notifications(), leads()]).toEqual([[], []]);
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect([notifications(), leads()]).toEqual([[AT_SIX], [60]]);
+  });
+
+  it('is postponed, and comes never late, but for the start to which it has moved', async () => {
+    const { keeper, notifications, leads, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    await keeper.followGoing('ana', Promise.resolve(postponed));
+    time.now = Date.parse('2026-03-07T00:30:00Z');
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect([notifications(), leads()]).toEqual([[], []]);
+    await keeper.followEvent('ana', { ...brass, startTime: '2026-03-14T00:00:00Z' });
+    expect(notifications()).toEqual([
+      '2026-03-13T23:00:00.000Z Starts at 7:00 PM · Long Pier Hall',
+    ]);
+    expect(leads()).toEqual([60]);
+  });
+
+  it('is postponed, and goes with the member’s going or their choice', async () => {
+    const { keeper, notifications } = startPhone();
+    keeper.open('ana');
+    await settled();
+    const leave = [
+      () => keeper.set('ana', brass, null),
+      () => keeper.forget('ana', [brass.id]),
+      () => keeper.followGoing('ana', Promise.resolve([])),
+    ];
+    for (const each of leave) {
+      await keeper.set('ana', brass, 60);
+      await keeper.followGoing('ana', Promise.resolve(postponed));
+      await each();
+      await keeper.followGoing('ana', Promise.resolve(going(brass)));
+      expect(notifications()).toEqual([]);
+    }
+  });
+});
+
+describe('one whose time has come', () => {
+  const LATER = { ...brass, startTime: '2026-03-07T03:00:00Z' };
+
+  it('is done, wherever its event moves', async () => {
+    const before = startPhone();
+    before.keeper.open('ana');
+    await settled();
+    await before.keeper.set('ana', brass, 60);
+    before.time.now = Date.parse('2026-03-07T00:02:00Z');
+    await before.keeper.followEvent('ana', brass);
+    await before.keeper.followGoing('ana', Promise.resolve(going(LATER)));
+    expect([before.notifications(), before.leads()]).toEqual([[AT_SIX], []]);
+
+    const { keeper, notifications, time } = startPhone();
+    time.now = before.time.now;
+    keeper.open('ana');
+    await settled();
+    await keeper.followGoing('ana', Promise.resolve(going(LATER)));
+    expect(notifications()).toEqual([]);
+    expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  });
+
+  it.each(['2026-03-07T00:30:00Z', '2026-04-07T00:00:00Z'])(
+    'only by a wrong clock is still to come: %s',
+    async (wrong) => {
+      const before = startPhone();
+      before.keeper.open('ana');
+      await settled();
+      await before.keeper.set('ana', brass, 60);
+      const now = before.time.now;
+      before.time.now = Date.parse(wrong);
+      await before.keeper.followGoing('ana', Promise.resolve(going(brass)));
+      await before.keeper.followEvent('ana', brass);
+      expect(before.leads()).toEqual([]);
+      before.time.now = now;
+      expect(before.keeper.isGoingCheckDue()).toBe(true);
+
+      const { keeper, notifications, leads } = startPhone();
+      keeper.open('ana');
+      await settled();
+      expect([notifications(), leads()]).toEqual([[AT_SIX], [60]]);
+    },
+  );
 });
 
 describe('belongs to one member', () => {

@@ -12,6 +12,7 @@ import {
 } from '@/cards/reminders/reminder-storage';
 import { type Event } from '@/data/events/event';
 import { type GoingEntry } from '@/data/marks/going-repository';
+import { isUpcomingOrCurrent } from '@/shell/live-state';
 
 const GOING_CHECK_MS = 300_000;
 
@@ -29,6 +30,7 @@ export type SetReminderOutcome =
 export interface KeptReminders {
   /** The member's id; null while signed out or still loading. */
   member: string | null;
+  /** Those that are to come. */
   reminders: StoredReminders;
   /** Events whose reminder is being set. */
   busy: ReadonlySet<string>;
@@ -59,6 +61,10 @@ export function createReminderKeeper({
   onChange,
 }: ReminderKeeperOptions) {
   let kept = NO_REMINDERS;
+  /** With the silent ones. */
+  let all = NO_REMINDERS.reminders;
+  /** The events whose reminders have been found done since the app started. */
+  const doneSinceStart = new Set<string>();
   let lastTask: Promise<unknown> = Promise.resolve();
   /** A logical clock, to tell a stale answer from a newer change. */
   let moment = 0;
@@ -78,8 +84,16 @@ export function createReminderKeeper({
     onChange(kept);
   }
 
+  const isDone = ({ silent, fireAt }: StoredReminder) => silent === 'done' && fireAt <= clock();
+
+  function take(member: string | null, reminders: StoredReminders) {
+    all = reminders;
+    const toCome = [...all].filter(([, each]) => each.silent !== 'waiting' && !isDone(each));
+    change({ member, reminders: new Map(toCome) });
+  }
+
   async function keep(member: string, reminders: StoredReminders) {
-    change({ reminders });
+    take(member, reminders);
     await storage.save(member, reminders).catch(() => {});
   }
 
@@ -97,29 +111,42 @@ export function createReminderKeeper({
     return { lead, startTime: event.startTime, fireAt, ...reminderContent(event, lead) };
   }
 
-  /** The reminder as the event now has it, or nothing when there is nothing left to remind of. */
+  /**
+   * The reminder as the event now has it, silent while there is nothing to remind of: an event that
+   * is postponed, or whose start is wrong, may come back. Nothing when the member no longer goes.
+   */
   async function follow(
     eventId: string,
     reminder: StoredReminder,
     event: Event | null | undefined,
   ): Promise<StoredReminder | null> {
-    const start = event ? reminderStart(event) : null;
-    if (!event || start === null) {
+    if (event === undefined) {
       await cancel(eventId);
       return null;
     }
-    const next = plan(event, start, reminder.lead);
-    if (next.fireAt <= clock()) {
-      // Phones may be minutes late: one whose time has come can still be on its way.
-      if (next.fireAt !== reminder.fireAt || start <= clock()) await cancel(eventId);
-      return null;
+    // The phone's clock may be wrong for once: only the next start of the app forgets it.
+    if (isDone(reminder)) return doneSinceStart.has(eventId) ? reminder : null;
+
+    const now = clock();
+    const start = event && reminderStart(event);
+    const next = event && start !== null ? plan(event, start, reminder.lead) : null;
+    if (next && next.fireAt > now) {
+      const keys = ['fireAt', 'title', 'body', 'silent'] as const;
+      if (keys.every((key) => next[key] === reminder[key])) return next;
+      return schedule(eventId, next).then(
+        () => next,
+        () => reminder,
+      );
     }
-    const moved = (['fireAt', 'title', 'body'] as const).some((key) => next[key] !== reminder[key]);
-    if (!moved) return next;
-    return schedule(eventId, next).then(
-      () => next,
-      () => reminder,
-    );
+    const hasCome = !reminder.silent && next?.fireAt === reminder.fireAt;
+    // Phones may be minutes late: one whose time has come can still be on its way.
+    const isOnItsWay = hasCome && start! > now;
+    if (reminder.silent !== 'waiting' && !isOnItsWay) await cancel(eventId);
+
+    const isOver = event && reminder.fireAt <= now && !isUpcomingOrCurrent(event, now);
+    if (!hasCome && !isOver) return { ...reminder, silent: 'waiting' };
+    doneSinceStart.add(eventId);
+    return { ...(next ?? reminder), silent: 'done' };
   }
 
   async function choose(
@@ -128,7 +155,7 @@ export function createReminderKeeper({
     lead: number | null,
   ): Promise<SetReminderOutcome> {
     if (kept.member !== member) return 'unavailable';
-    const reminders = new Map(kept.reminders);
+    const reminders = new Map(all);
     if (lead === null) {
       await cancel(event.id);
       reminders.delete(event.id);
@@ -166,12 +193,13 @@ export function createReminderKeeper({
         const reminders = member === null ? NO_REMINDERS.reminders : await storage.load(member);
         if (!wanted) return;
         const fromAnother = kept.member !== null && kept.member !== member;
-        change({ member, reminders });
+        take(member, reminders);
 
+        const toCome = kept.reminders;
         const scheduled = await notifier.scheduledEventIds().catch(() => []);
-        const right = new Set(fromAnother ? [] : scheduled.filter((id) => reminders.has(id)));
+        const right = new Set(fromAnother ? [] : scheduled.filter((id) => toCome.has(id)));
         await Promise.all(scheduled.filter((id) => !right.has(id)).map(cancel));
-        for (const [eventId, reminder] of reminders) {
+        for (const [eventId, reminder] of toCome) {
           if (right.has(eventId) || reminder.fireAt <= clock()) continue;
           await schedule(eventId, reminder).catch(() => {});
         }
@@ -195,7 +223,7 @@ export function createReminderKeeper({
       return inTurn(async () => {
         if (kept.member !== member) return;
         await Promise.all(eventIds.map(cancel));
-        const reminders = new Map(kept.reminders);
+        const reminders = new Map(all);
         eventIds.forEach((id) => reminders.delete(id));
         await keep(member, reminders);
       });
@@ -203,9 +231,9 @@ export function createReminderKeeper({
 
     followEvent(member: string, event: Event): Promise<void> {
       return inTurn(async () => {
-        const reminder = kept.reminders.get(event.id);
+        const reminder = all.get(event.id);
         if (kept.member !== member || !reminder) return;
-        const reminders = new Map(kept.reminders);
+        const reminders = new Map(all);
         const next = await follow(event.id, reminder, event);
         changedAt.set(event.id, ++moment);
         if (next) reminders.set(event.id, next);
@@ -225,7 +253,7 @@ export function createReminderKeeper({
         listAskedAt = askedAt;
         const events = new Map(entries.map(({ eventId, event }) => [eventId, event]));
         const reminders = new Map<string, StoredReminder>();
-        for (const [eventId, reminder] of kept.reminders) {
+        for (const [eventId, reminder] of all) {
           const newer = (changedAt.get(eventId) ?? 0) > askedAt;
           const next = newer ? reminder : await follow(eventId, reminder, events.get(eventId));
           if (next) reminders.set(eventId, next);
@@ -235,6 +263,6 @@ export function createReminderKeeper({
     },
 
     /** The going list was last asked for a while ago. */
-    isGoingCheckDue: () => clock() - goingReadAt >= GOING_CHECK_MS,
+    isGoingCheckDue: () => Math.abs(clock() - goingReadAt) >= GOING_CHECK_MS,
   };
 }

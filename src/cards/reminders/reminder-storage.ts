@@ -10,6 +10,8 @@ export interface StoredReminder {
   fireAt: number;
   title: string;
   body: string;
+  /** Nothing is to come: for now, as the event cannot be reminded of, or because it has come. */
+  silent?: 'waiting' | 'done';
 }
 
 /** One member's reminders, by event. */

@@ -6,6 +6,8 @@ import {
   type ScrollView,
 } from 'react-native';
 
+import { scrolledTo } from '@/design/scrolling/scrolled-to';
+
 /** The row of the compact header that holds the mark and the place. */
 export const COMPACT_BRAND_ROW_HEIGHT = 44;
 const COMPACT_BAND_PADDING = 10;
@@ -51,6 +53,11 @@ export function useCompactHeader(topInset: number, originKey: string | null) {
 
   const judge = (offset: number) => setCompact(threshold !== null && offset >= threshold);
 
+  function follow(offset: number) {
+    last.current.offset = offset;
+    judge(offset);
+  }
+
   return {
     shown,
     onMastheadLayout,
@@ -65,8 +72,7 @@ export function useCompactHeader(topInset: number, originKey: string | null) {
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const offset = nativeEvent.contentOffset.y;
-        last.current.offset = offset;
-        judge(offset);
+        follow(offset);
         // A tap on the clock, or on the tab again, leads to the top without a drag.
         if (offset <= 0) setPinned(false);
       },
@@ -76,6 +82,8 @@ export function useCompactHeader(topInset: number, originKey: string | null) {
       onLayout: (event: LayoutChangeEvent) => {
         last.current.viewport = event.nativeEvent.layout.height;
         onViewportLayout(event);
+        const offset = scrolledTo(event);
+        if (offset !== undefined && last.current.viewport > 0) follow(offset);
       },
     },
     /** Keeps a short list long enough to stay scrolled. */

@@ -1,12 +1,13 @@
 import { createEventInCalendarAsync, requestCalendarPermissionsAsync } from 'expo-calendar/legacy';
 import { Platform } from 'react-native';
 
-import { type ZonedDate } from '@/common/zoned-time';
+import { addZonedDays, startOfUtcDay, type ZonedDate } from '@/common/zoned-time';
 
 export interface CalendarEntry {
   title: string;
-  /** A day as a whole, or from one instant to another. */
-  time: { day: ZonedDate } | { start: number; end: number; timeZone: string };
+  /** Whole days, the last one included, or from one instant to another. */
+  time:
+    { firstDay: ZonedDate; lastDay: ZonedDate } | { start: number; end: number; timeZone: string };
   location: string;
   notes: string;
 }
@@ -25,19 +26,19 @@ export async function addToPhoneCalendar({ title, time, location, notes }: Calen
 }
 
 function formTimes(time: CalendarEntry['time']) {
-  if ('day' in time) {
-    const { year, month, day } = time.day;
+  if ('firstDay' in time) {
+    const { firstDay, lastDay } = time;
     // Android counts whole days in UTC up to the next midnight, iOS on the phone's own clock.
     return Platform.OS === 'android'
       ? {
           allDay: true,
-          startDate: new Date(Date.UTC(year, month - 1, day)),
-          endDate: new Date(Date.UTC(year, month - 1, day + 1)),
+          startDate: new Date(startOfUtcDay(firstDay)),
+          endDate: new Date(startOfUtcDay(addZonedDays(lastDay, 1))),
         }
       : {
           allDay: true,
-          startDate: new Date(year, month - 1, day),
-          endDate: new Date(year, month - 1, day),
+          startDate: new Date(firstDay.year, firstDay.month - 1, firstDay.day),
+          endDate: new Date(lastDay.year, lastDay.month - 1, lastDay.day, 23, 59, 59),
         };
   }
   return {
