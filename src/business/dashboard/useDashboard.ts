@@ -14,6 +14,7 @@ import {
   type BusinessDashboard,
   type BusinessEventStatus,
   type DashboardEvent,
+  listedDay,
 } from '@/data/business/business-records';
 import { type BusinessResult } from '@/data/business/business-repository';
 import { dashboardSubject } from '@/data/business/change-subjects';
@@ -75,7 +76,13 @@ export function useDashboard(
     const sent = changeInTurn(eventId, async (): Promise<BusinessResult> => {
       const kept =
         status === 'postponed' &&
-        (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
+        (await rememberPostponedDetails(
+          member,
+          businessId,
+          eventId,
+          getAccessToken,
+          listedDay(event),
+        ));
       if (kept && !kept.ok) return kept;
       const answer = await repository.setEventStatus(businessId, eventId, status, null);
       if (answer.ok && !kept) forgetPostponedDetails(member, businessId, eventId);
