@@ -177,6 +177,26 @@ test('what was pressed last for an event is sent last, after an edit that is on 
   expect(screen.getByText(/Cancelled$/)).toBeOnTheScreen();
 });
 
+test('what was changed is shown as it is, though the dashboard can’t be read again', async () => {
+  const events = [dashboardEvent(), dashboardEvent({ eventId: 'swap', title: 'Swap' })];
+  const repository = fakeBusinesses(sampleDashboard({ events }));
+  confirmAll();
+  const { rerender } = render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  repository.dashboard.mockResolvedValue(refused('network'));
+  await act(async () => fireEvent.press(screen.getByLabelText('Cancel event: Quiz')));
+  await act(async () => fireEvent.press(screen.getByLabelText('Remove: Swap')));
+  expect(screen.getByText(/Cancelled$/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /: Quiz/ })).toBeNull();
+  expect(screen.queryByText('Swap')).toBeNull();
+  expect(problem()).toHaveTextContent(reasonText('network'));
+
+  repository.dashboard.mockResolvedValue(ok(sampleDashboard({ events })));
+  rerender(dashboard(1));
+  expect(await screen.findByText('Swap')).toBeOnTheScreen();
+  expect(screen.queryByText(/Cancelled$/)).toBeNull();
+});
+
 const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });
 
 test.each([

@@ -45,16 +45,17 @@ export function useDashboard(
   const { user, getAccessToken } = useAuth();
   const tellOnceClosed = useTellOnceClosed();
   const isShown = useIsShown();
-  const { repository, answer, ...reading } = useBusinessAnswer(
+  const { repository, ...reading } = useBusinessAnswer(
     businessId,
     (from, id) => from.dashboard(id),
     `${reloadToken} ${useLateChanges()}`,
   );
+  const { answer } = reading;
   const member = user?.id ?? '';
   const owner = `${member}:${businessId}`;
   const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(owner, null);
   if (answer?.ok && answer.value !== dashboard) keep(answer.value);
-  const { nextStatus, follow } = useStatusChanges(reading);
+  const { nextStatus, withChanges, follow } = useStatusChanges(reading);
   // Apart from the load’s: the reload that follows a change would wipe it.
   const [failed, setFailed] = useOwnedState<FailedChange<BusinessDashboard> | null>(owner, null);
   const changeProblem = failureToSay(failed, dashboard);
@@ -112,5 +113,10 @@ export function useDashboard(
   }
 
   const loadProblem = answer?.ok === false ? reasonText(answer.reason) : null;
-  return { dashboard, notice: loadProblem ?? changeProblem, nextStatus, setStatus };
+  return {
+    dashboard: dashboard && { ...dashboard, events: withChanges(dashboard.events) },
+    notice: loadProblem ?? changeProblem,
+    nextStatus,
+    setStatus,
+  };
 }
