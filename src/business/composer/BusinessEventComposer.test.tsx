@@ -542,6 +542,8 @@ test.each([
   ['an event', ['00:30', '02:00'], '22:00', '02:00', false],
   ['an event', ['21:00', '21:00'], '21:00', '21:00', false],
   ['an event', ['18:00', '17:00'], '19:00', '17:00', false],
+  ['an event', ['14:00', '01:00'], '12:00', '01:00', false],
+  ['an event', ['22:00', '02:00'], '02:00', '02:00', true],
 ])('the end of %s from %j is asked about at %s to %s: %s', (_, listed, start, end, asks) => {
   const timed = ([from, to]: string[]) =>
     toEventForm('key', { ...COMPLETE, noSetTime: false, start: clockOf(from), end: clockOf(to) });

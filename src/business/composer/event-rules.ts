@@ -87,20 +87,18 @@ function minutesOf(clock: Clock): number {
   return time ? time.hour * 60 + time.minute : NaN;
 }
 
-/** An end at the start, or not long before it, is taken for one on the next day. */
-function startsPastEnd({ start, end }: BusinessEventForm): boolean {
-  const past = minutesOf(start) - minutesOf(end);
-  return past >= 0 && past < HALF_A_DAY;
-}
+/** Past its end, an event is taken to last until the next day. */
+const minutesPastEnd = ({ start, end }: BusinessEventForm) => minutesOf(start) - minutesOf(end);
 
 function hasBadEnd(form: BusinessEventForm, listed?: BusinessEventForm): boolean {
   if (form.noSetTime || isClockEmpty(form.end)) return false;
   const end = timeOfClock(form.end);
   if (!end) return true;
-  // An event may last for nearly a day, but not because only its start was moved.
-  return listed && end === timeOfClock(listed.end)
-    ? startsPastEnd(form) && !startsPastEnd(listed)
-    : end === timeOfClock(form.start);
+  const past = minutesPastEnd(form);
+  const before = listed && end === timeOfClock(listed.end) ? minutesPastEnd(listed) : NaN;
+  if (past === 0) return before !== 0;
+  // It may last for nearly a day, but not because its start was moved past an end on the same day.
+  return before < 0 && past > 0 && past < HALF_A_DAY;
 }
 
 /** `listed` is the event as it was before its edit. */

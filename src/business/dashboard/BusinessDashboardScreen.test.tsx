@@ -103,7 +103,7 @@ test.each([
 test('an event whose details can’t be read is postponed only once they are kept', async () => {
   const repository = fakeBusinesses(sampleDashboard({ events: [dashboardEvent()] }));
   confirmAll();
-  render(dashboard(), { member: 'ann' });
+  const { rerender } = render(dashboard(), { member: 'ann' });
   await screen.findByText('Quiz');
   const postpone = () => act(async () => fireEvent.press(screen.getByLabelText('Postpone: Quiz')));
 
@@ -112,7 +112,8 @@ test('an event whose details can’t be read is postponed only once they are kep
   expect(problem()).toHaveTextContent(reasonText('network'));
   expect(repository.setEventStatus).not.toHaveBeenCalled();
 
-  mockGetEvent.mockResolvedValueOnce(sampleEvent({ id: 'quiz', description: 'Six rounds' }));
+  const readable = { id: 'quiz', description: 'Six rounds', localDate: '2026-03-07' };
+  mockGetEvent.mockResolvedValueOnce(sampleEvent(readable));
   repository.setEventStatus.mockResolvedValueOnce(refused('unexpected'));
   await postpone();
   mockGetEvent.mockRejectedValueOnce(new Error('503'));
@@ -121,6 +122,15 @@ test('an event whose details can’t be read is postponed only once they are kep
   expect(repository.setEventStatus).toHaveBeenCalledTimes(2);
   const details = await readPostponedDetails('ann', 'shed', 'quiz');
   expect(details?.description).toBe('Six rounds');
+
+  const moved = dashboardEvent({ localDate: '2026-03-14' });
+  repository.dashboard.mockResolvedValue(ok(sampleDashboard({ events: [moved] })));
+  rerender(dashboard(1));
+  await screen.findByText(/Mar 14/);
+  mockGetEvent.mockRejectedValueOnce(new Error('503'));
+  await postpone();
+  expect(problem()).toHaveTextContent(reasonText('network'));
+  expect(repository.setEventStatus).toHaveBeenCalledTimes(2);
 });
 
 test('an event whose details the phone can’t keep is not postponed', async () => {
@@ -165,6 +175,26 @@ test('what was pressed last for an event is sent last, after an edit that is on 
   await arrive();
   expect(screen.queryByText('Cancelling…')).toBeNull();
   expect(screen.getByText(/Cancelled$/)).toBeOnTheScreen();
+});
+
+test('what was changed is shown as it is, though the dashboard can’t be read again', async () => {
+  const events = [dashboardEvent(), dashboardEvent({ eventId: 'swap', title: 'Swap' })];
+  const repository = fakeBusinesses(sampleDashboard({ events }));
+  confirmAll();
+  const { rerender } = render(dashboard(), { member: 'ann' });
+  await screen.findByText('Quiz');
+  repository.dashboard.mockResolvedValue(refused('network'));
+  await act(async () => fireEvent.press(screen.getByLabelText('Cancel event: Quiz')));
+  await act(async () => fireEvent.press(screen.getByLabelText('Remove: Swap')));
+  expect(screen.getByText(/Cancelled$/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /: Quiz/ })).toBeNull();
+  expect(screen.queryByText('Swap')).toBeNull();
+  expect(problem()).toHaveTextContent(reasonText('network'));
+
+  repository.dashboard.mockResolvedValue(ok(sampleDashboard({ events })));
+  rerender(dashboard(1));
+  expect(await screen.findByText('Swap')).toBeOnTheScreen();
+  expect(screen.queryByText(/Cancelled$/)).toBeNull();
 });
 
 const CANCELLED = sampleDashboard({ events: [dashboardEvent({ when: 'cancelled' })] });

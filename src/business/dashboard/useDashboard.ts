@@ -14,6 +14,7 @@ import {
   type BusinessDashboard,
   type BusinessEventStatus,
   type DashboardEvent,
+  listedDay,
 } from '@/data/business/business-records';
 import { type BusinessResult } from '@/data/business/business-repository';
 import { dashboardSubject } from '@/data/business/change-subjects';
@@ -44,16 +45,17 @@ export function useDashboard(
   const { user, getAccessToken } = useAuth();
   const tellOnceClosed = useTellOnceClosed();
   const isShown = useIsShown();
-  const { repository, answer, ...reading } = useBusinessAnswer(
+  const { repository, ...reading } = useBusinessAnswer(
     businessId,
     (from, id) => from.dashboard(id),
     `${reloadToken} ${useLateChanges()}`,
   );
+  const { answer } = reading;
   const member = user?.id ?? '';
   const owner = `${member}:${businessId}`;
   const [dashboard, keep] = useOwnedState<BusinessDashboard | null>(owner, null);
   if (answer?.ok && answer.value !== dashboard) keep(answer.value);
-  const { nextStatus, follow } = useStatusChanges(reading);
+  const { nextStatus, withChanges, follow } = useStatusChanges(reading);
   // Apart from the load’s: the reload that follows a change would wipe it.
   const [failed, setFailed] = useOwnedState<FailedChange<BusinessDashboard> | null>(owner, null);
   const changeProblem = failureToSay(failed, dashboard);
@@ -75,7 +77,13 @@ export function useDashboard(
     const sent = changeInTurn(eventId, async (): Promise<BusinessResult> => {
       const kept =
         status === 'postponed' &&
-        (await rememberPostponedDetails(member, businessId, eventId, getAccessToken));
+        (await rememberPostponedDetails(
+          member,
+          businessId,
+          eventId,
+          getAccessToken,
+          listedDay(event),
+        ));
       if (kept && !kept.ok) return kept;
       const answer = await repository.setEventStatus(businessId, eventId, status, null);
       if (answer.ok && !kept) forgetPostponedDetails(member, businessId, eventId);
@@ -105,5 +113,10 @@ export function useDashboard(
   }
 
   const loadProblem = answer?.ok === false ? reasonText(answer.reason) : null;
-  return { dashboard, notice: loadProblem ?? changeProblem, nextStatus, setStatus };
+  return {
+    dashboard: dashboard && { ...dashboard, events: withChanges(dashboard.events) },
+    notice: loadProblem ?? changeProblem,
+    nextStatus,
+    setStatus,
+  };
 }

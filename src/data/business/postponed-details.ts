@@ -41,18 +41,21 @@ const refused = (reason: string) => ({ ok: false, reason }) as const;
 
 /**
  * Call it before the event is postponed, and postpone nothing when it fails: the details would be
- * lost. Of an event that can’t be read, those kept at an earlier try will do. Never rejects.
+ * lost. Of an event that can’t be read, those kept at an earlier try for its `day` will do. Never
+ * rejects.
  */
 export async function rememberPostponedDetails(
   member: string,
   businessId: string,
   eventId: string,
   getAccessToken?: AccessTokenGetter,
+  day?: string,
 ): Promise<BusinessResult> {
   const events = createDefaultEventRepository(undefined, getAccessToken);
   const event = await events.getEvent(eventId).catch(() => 'unread' as const);
   if (event === 'unread') {
-    return (await readPostponedDetails(member, businessId, eventId)) ? DONE : refused('network');
+    const earlier = await readPostponedDetails(member, businessId, eventId, day);
+    return earlier ? DONE : refused('network');
   }
   if (!event) return DONE;
   const details = {
