@@ -1,7 +1,7 @@
 import { ids } from '../backend/ids';
 import { FRIDAY, GULFPORT } from '../test/route-visits';
 import { signIn } from './support/sign-in';
-import { press } from './support/steps';
+import { press, shown } from './support/steps';
 import { expect, test } from './support/test';
 
 const FRY = ids.event('friday-fish-fry', '2026-05-01');
@@ -45,4 +45,52 @@ test('opens links and ticks boxes, once each', async ({ page, context }) => {
   await page.getByTestId('tab-map').press('Space');
   await expect(page).toHaveURL(/\/map$/);
   await expect(page.getByTestId('tab-map')).toBeFocused();
+});
+
+test('finds a new page’s heading, and on the way back what led there', async ({ page }) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  const row = page.getByTestId('account-saved');
+  const card = shown(page, /^event-card-/).last();
+  await row.press('Enter');
+  await expect(heading('Saved Events')).toBeFocused();
+
+  await card.focus();
+  const place = await card.boundingBox();
+  for (const back of [
+    () => shown(page, 'event-back').press('Enter'),
+    () => page.goBack(),
+    async () => {
+      // Held down, it doesn't open the event again.
+      await shown(page, 'event-back').focus();
+      for (let turn = 0; turn < 3; turn += 1) await page.keyboard.down('Enter');
+      await expect(card).toBeFocused();
+      for (let turn = 0; turn < 3; turn += 1) await page.keyboard.down('Enter');
+      await page.keyboard.up('Enter');
+    },
+  ]) {
+    await page.keyboard.press('Enter');
+    await expect(shown(page, 'event-heading').getByRole('heading').first()).toBeFocused();
+    await back();
+    await expect(card).toBeFocused();
+    expect(await card.boundingBox()).toEqual(place);
+  }
+  await shown(page, 'account-page-back').press('Enter');
+  await expect(row).toBeFocused();
+});
+
+test('leaves whoever points without a focus, also after typing', async ({ page }) => {
+  const focused = page.locator(':focus');
+  await page.goto('/');
+  await press(page, 'search-button');
+  await page.getByTestId('search-input').pressSequentially('fry');
+  await page.goBack();
+  const card = shown(page, /^event-card-/).first();
+  await expect(card).toBeVisible();
+  await expect(focused).toHaveCount(0);
+
+  await card.click();
+  await press(page, 'event-back');
+  await expect(card).toBeVisible();
+  await expect(focused).toHaveCount(0);
 });
