@@ -94,3 +94,11 @@ test('leaves whoever points without a focus, also after typing', async ({ page }
   await expect(card).toBeVisible();
   await expect(focused).toHaveCount(0);
 });
+
+test('goes along to the notes', async ({ page }) => {
+  await page.goto(`/event/${FRY}`);
+  await page.getByTestId('community-jump').press('Enter');
+  const community = page.getByRole('heading', { name: 'Community', exact: true });
+  await expect(community).toBeFocused();
+  await expect(community).toBeInViewport();
+});
