@@ -102,3 +102,18 @@ test('goes along to the notes', async ({ page }) => {
   await expect(community).toBeFocused();
   await expect(community).toBeInViewport();
 });
+
+test('chooses the forecast’s days, and comes back to the button that asked for them', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByTestId('forecast-button').press('Enter');
+  await expect(page.getByTestId('forecast-picker').locator(':focus')).toContainText('dates');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('forecast-picker-day-2026-05-29').press('Enter');
+  await page.getByTestId('forecast-picker-day-2026-05-30').press('Enter');
+  await page.getByTestId('forecast-picker-show').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Extended Forecast' })).toBeFocused();
+  await page.getByTestId('forecast-back').press('Enter');
+  await expect(page.getByTestId('forecast-button')).toBeFocused();
+});
