@@ -6,6 +6,7 @@ import { enableScreens } from 'react-native-screens';
 import { TabBar } from '@/shell/TabBar';
 import { useDetours } from '@/shell/useDetours';
 import { useFocusInSight } from '@/shell/useFocusInSight';
+import { useFocusOnPages } from '@/shell/useFocusOnPages';
 
 // Without it the tabs that are not in front stay visible beneath the one that is.
 enableScreens();
@@ -15,6 +16,7 @@ export function AppTabs() {
   const navigation = useNavigationContainerRef();
   const tabListeners = useDetours();
   useFocusInSight();
+  useFocusOnPages();
 
   // The first entry of the browser's history holds only an address until the state changes once.
   // Going back to it would then build every page anew. The change draws every navigator again, so

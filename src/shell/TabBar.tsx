@@ -7,6 +7,7 @@ import { SymbolIcon } from '@/design/Symbol';
 import { Text } from '@/design/Text';
 import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
+import { pressKeys } from '@/platform/accessibility/press-keys';
 import { type Tab, TABS } from '@/shell/tabs';
 
 const ICON = 24;
@@ -63,6 +64,7 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
       role="tab"
       style={styles.tab}
       testID={tab.testID}
+      {...pressKeys('tab')}
     >
       {({ pressed }) => (
         <>

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 
+import { isFocusGiven } from '@/platform/accessibility/give-focus';
+
 function isCovered(element: Element): boolean {
   const { left, top, width, height } = element.getBoundingClientRect();
   const inFront = document.elementFromPoint(left + width / 2, top + height / 2);
@@ -14,6 +16,7 @@ export function useFocusInSight() {
   useEffect(() => {
     function onFocus({ target }: FocusEvent) {
       if (!(target instanceof Element) || !target.matches(':focus-visible')) return;
+      if (isFocusGiven()) return;
       // The browser itself scrolls only after this event.
       requestAnimationFrame(() => {
         if (isCovered(target)) target.scrollIntoView({ block: 'center', inline: 'nearest' });

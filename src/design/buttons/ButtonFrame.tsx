@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { pressKeys } from '@/platform/accessibility/press-keys';
 import { selectedButtonState } from '@/platform/accessibility/selected-button';
 import { TouchMargin } from '@/platform/accessibility/TouchMargin';
 
@@ -56,6 +57,7 @@ export function ButtonFrame({
       hitSlop={hitSlop}
       style={({ pressed }) => [style, pressed && !inert && pressedStyle]}
       {...selection}
+      {...pressKeys(accessibilityRole)}
       {...pressable}
     >
       {hitSlop ? <TouchMargin {...insetsOf(hitSlop)} /> : null}

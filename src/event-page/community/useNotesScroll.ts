@@ -3,6 +3,7 @@ import { type ScrollView, type View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Spacing } from '@/design/tokens';
+import { giveFocus } from '@/platform/accessibility/give-focus';
 import { useReduceMotion } from '@/platform/accessibility/reduce-motion';
 
 export interface NotesFocus {
@@ -33,6 +34,11 @@ export function useNotesScroll(page: RefObject<ScrollView | null>, opened: Notes
     );
   }
 
+  function jump() {
+    show(boxRef.current);
+    if (boxRef.current) giveFocus(boxRef.current);
+  }
+
   const letGo = () => {
     settlingOn.current = null;
   };
@@ -60,7 +66,7 @@ export function useNotesScroll(page: RefObject<ScrollView | null>, opened: Notes
     },
     notes: {
       /** Only once there is a section to go to. */
-      jump: isLaidOut ? () => show(boxRef.current) : undefined,
+      jump: isLaidOut ? jump : undefined,
       section: {
         boxRef,
         onLayout: () => setLaidOut(true),

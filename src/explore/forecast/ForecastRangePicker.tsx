@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SlidingModal } from '@/design/modals/SlidingModal';
 import { RangeSheet, type RangeSheetProps } from '@/explore/forecast/RangeSheet';
@@ -13,12 +13,11 @@ export function ForecastRangePicker({ visible, ...sheet }: RangeSheetProps & { v
   return (
     <SlidingModal label="Choose your dates" onClose={sheet.onClose} transparent visible={visible}>
       <View style={styles.layer}>
-        <Pressable
-          accessible={false}
+        <View
           aria-hidden
-          onPress={sheet.onClose}
+          onResponderRelease={sheet.onClose}
+          onStartShouldSetResponder={() => true}
           style={styles.backdrop}
-          tabIndex={-1}
           testID="forecast-picker-backdrop"
         />
         <RangeSheet key={seen.openings} {...sheet} />

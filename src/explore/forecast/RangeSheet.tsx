@@ -44,7 +44,8 @@ export function RangeSheet({ range, onShow, onBrowseAll, onClose }: RangeSheetPr
       testID="forecast-picker"
     >
       <View style={[styles.band, { backgroundColor: colors.anchor }]}>
-        <View style={styles.words}>
+        {/* Takes the keyboard as the sheet opens: on the button beside it, Enter would close it again. */}
+        <View style={styles.words} tabIndex={-1}>
           <Text
             accessibilityRole="header"
             color="onAnchor"

@@ -1,0 +1,119 @@
+import { ids } from '../backend/ids';
+import { FRIDAY, GULFPORT } from '../test/route-visits';
+import { signIn } from './support/sign-in';
+import { press, shown } from './support/steps';
+import { expect, test } from './support/test';
+
+const FRY = ids.event('friday-fish-fry', '2026-05-01');
+
+test.use({ permissions: ['geolocation'], geolocation: GULFPORT });
+
+test.beforeEach(async ({ page, backend }) => {
+  await backend.reset(FRIDAY);
+  await page.clock.setFixedTime(FRIDAY);
+});
+
+test('opens links and ticks boxes, once each', async ({ page, context }) => {
+  await signIn(page, 'new@coast.example');
+  await page.goto(`/event/${FRY}`);
+  await page.getByTestId('community-composer-input').fill('Parking is free');
+  await press(page, 'community-post');
+
+  const opened: unknown[] = [];
+  context.on('page', (terms) => opened.push(terms));
+  await page.getByTestId('terms-read').focus();
+  await page.keyboard.press('Control+Enter');
+  const terms = context.waitForEvent('page');
+  await page.keyboard.down('Enter');
+  await page.keyboard.down('Enter');
+  await (await terms).close();
+  await page.keyboard.up('Enter');
+
+  const box = page.getByTestId('terms-agree');
+  for (const [key, checked] of [
+    ['Space', 'true'],
+    ['Enter', 'false'],
+    ['Space', 'true'],
+  ] as const) {
+    await box.press(key);
+    await expect(box).toHaveAttribute('aria-checked', checked);
+  }
+  await page.getByTestId('terms-accept').press('Enter');
+  await expect(page.getByTestId('terms-sheet')).toBeHidden();
+  expect(opened).toHaveLength(1);
+
+  await page.getByTestId('tab-map').press('Space');
+  await expect(page).toHaveURL(/\/map$/);
+  await expect(page.getByTestId('tab-map')).toBeFocused();
+});
+
+test('finds a new page’s heading, and on the way back what led there', async ({ page }) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  const row = page.getByTestId('account-saved');
+  const card = shown(page, /^event-card-/).last();
+  await row.press('Enter');
+  await expect(heading('Saved Events')).toBeFocused();
+
+  await card.focus();
+  const place = await card.boundingBox();
+  for (const back of [
+    () => shown(page, 'event-back').press('Enter'),
+    () => page.goBack(),
+    async () => {
+      // Held down, it doesn't open the event again.
+      await shown(page, 'event-back').focus();
+      for (let turn = 0; turn < 3; turn += 1) await page.keyboard.down('Enter');
+      await expect(card).toBeFocused();
+      for (let turn = 0; turn < 3; turn += 1) await page.keyboard.down('Enter');
+      await page.keyboard.up('Enter');
+    },
+  ]) {
+    await page.keyboard.press('Enter');
+    await expect(shown(page, 'event-heading').getByRole('heading').first()).toBeFocused();
+    await back();
+    await expect(card).toBeFocused();
+    expect(await card.boundingBox()).toEqual(place);
+  }
+  await shown(page, 'account-page-back').press('Enter');
+  await expect(row).toBeFocused();
+});
+
+test('leaves whoever points without a focus, also after typing', async ({ page }) => {
+  const focused = page.locator(':focus');
+  await page.goto('/');
+  await press(page, 'search-button');
+  await page.getByTestId('search-input').pressSequentially('fry');
+  await page.goBack();
+  const card = shown(page, /^event-card-/).first();
+  await expect(card).toBeVisible();
+  await expect(focused).toHaveCount(0);
+
+  await card.click();
+  await press(page, 'event-back');
+  await expect(card).toBeVisible();
+  await expect(focused).toHaveCount(0);
+});
+
+test('goes along to the notes', async ({ page }) => {
+  await page.goto(`/event/${FRY}`);
+  await page.getByTestId('community-jump').press('Enter');
+  const community = page.getByRole('heading', { name: 'Community', exact: true });
+  await expect(community).toBeFocused();
+  await expect(community).toBeInViewport();
+});
+
+test('chooses the forecast’s days, and comes back to the button that asked for them', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByTestId('forecast-button').press('Enter');
+  await expect(page.getByTestId('forecast-picker').locator(':focus')).toContainText('dates');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('forecast-picker-day-2026-05-29').press('Enter');
+  await page.getByTestId('forecast-picker-day-2026-05-30').press('Enter');
+  await page.getByTestId('forecast-picker-show').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Extended Forecast' })).toBeFocused();
+  await page.getByTestId('forecast-back').press('Enter');
+  await expect(page.getByTestId('forecast-button')).toBeFocused();
+});

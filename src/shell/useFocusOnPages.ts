@@ -1,0 +1,82 @@
+import { useNavigationContainerRef } from 'expo-router';
+import { useEffect } from 'react';
+
+import { giveFocus, isFocusGiven } from '@/platform/accessibility/give-focus';
+
+/** Neither the body nor anything on a hidden page lies within another element. */
+const hasFocus = () => Boolean((document.activeElement as HTMLElement | null)?.offsetParent);
+const isDialogUp = () => document.querySelector('[aria-modal="true"]') !== null;
+
+/**
+ * What held the keyboard's focus is hidden with its page. On the page that comes to the front, the
+ * focus goes to where the person was, or else to the heading. Whoever points at things is left
+ * alone: the next Space would press what they had opened.
+ */
+export function useFocusOnPages() {
+  const navigation = useNavigationContainerRef();
+
+  useEffect(() => {
+    const frontPage = () => (navigation.getCurrentRoute() as { key: string } | undefined)?.key;
+    /** Where the person was, by the page's key. */
+    const places = new Map<string | undefined, HTMLElement>();
+    /** The page that was in front at the last input, if that was a key. */
+    let keyedOn: string | undefined;
+    let keyed: EventTarget | null = null;
+
+    function settle() {
+      if (isDialogUp() || hasFocus()) return;
+      const place = places.get(frontPage());
+      if (place) giveFocus(place);
+      if (!hasFocus()) giveFocus(document.documentElement);
+    }
+    // The heading may still be loading, or a sheet be on its way out.
+    const settling = new MutationObserver(settle);
+
+    const listening = new AbortController();
+    const { signal } = listening;
+    const on = <Type extends keyof WindowEventMap>(
+      type: Type,
+      listener: (event: WindowEventMap[Type]) => void,
+    ) => window.addEventListener(type, listener, { capture: true, signal });
+
+    function followInput(isKey: boolean) {
+      settling.disconnect();
+      keyedOn = isKey ? frontPage() : undefined;
+    }
+    on('keydown', (event) => {
+      const { key, repeat, target } = event;
+      if (!repeat) {
+        keyed = target;
+        // A phone's screen types with keys too.
+        const isTyped = key !== 'Tab' && target instanceof Element && target.matches(':read-write');
+        followInput(!isTyped || keyedOn !== undefined);
+      } else if (target !== keyed && (key === 'Enter' || key === ' ')) {
+        // Held down, it would go on to press what has got the focus meanwhile.
+        event.preventDefault();
+        event.stopPropagation();
+      }
+    });
+    // A screen reader presses without a key.
+    on('click', ({ detail, isTrusted }) => {
+      if (isTrusted && detail === 0) followInput(true);
+    });
+    on('pointerdown', () => followInput(false));
+    // The mouse may be on its way to the browser's own Back.
+    document.documentElement.addEventListener('pointerleave', () => followInput(false), { signal });
+
+    on('focusin', ({ target }) => {
+      if (!isFocusGiven() && !isDialogUp()) places.set(frontPage(), target as HTMLElement);
+    });
+    const stopFollowing = navigation.addListener('state', () => {
+      for (const [page, place] of places) if (!place.isConnected) places.delete(page);
+      if (keyedOn === undefined || keyedOn === frontPage()) return;
+      settle();
+      settling.observe(document.body, { childList: true, subtree: true });
+    });
+    return () => {
+      stopFollowing();
+      settling.disconnect();
+      listening.abort();
+    };
+  }, [navigation]);
+}
