@@ -287,6 +287,21 @@ test.each([
   expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(name);
 });
 
+test('a draft that can’t be read is not written over', async () => {
+  fakeBusinesses();
+  const stored = JSON.stringify({ step: 'review', name: 'Kept' });
+  await AsyncStorage.setItem(STORED, stored);
+  const busy = new Error('busy');
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(busy).mockRejectedValueOnce(busy);
+  const { unmount } = await open();
+  await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'New'));
+  expect(await AsyncStorage.getItem(STORED)).toBe(stored);
+  unmount();
+
+  await open();
+  expect(screen.getByTestId('business-review-name')).toHaveDisplayValue('Kept');
+});
+
 test.each<[Partial<BusinessSetupDraft>, string, object]>([
   [{ placeName: 'Yard', street: '1 Bay St' }, 'Yard, 1 Bay St', { place: null, city: null }],
   [{ city: ' Biloxi ' }, 'Shed, Biloxi', { place: { name: 'Shed', city: 'Biloxi' } }],
