@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { ids } from '../backend/ids';
 import { signIn } from './support/sign-in';
-import { leaveApp, press, shown } from './support/steps';
+import { giveUpByTab, leaveApp, press, shown } from './support/steps';
 import { expect, test } from './support/test';
 import { OWNERS } from '../backend/program/businesses';
 import { MEMBERS } from '../backend/program/people';
@@ -103,6 +103,22 @@ test('leads from a Vedude over My Beacons to Account, where it was opened from',
   await page.reload();
   await press(page, 'beacon-back', 'my-beacons-back');
   await expect(page).toHaveURL(/\/account$/);
+});
+
+test('gives up what was changed in a form on a press on its tab, but not on a double tap from another', async ({
+  page,
+}) => {
+  await signIn(page, MEMBERS.della.email);
+  const vaduvodu = `my-vaduvodu-row-${ids.vaduvodu('changed')}`;
+  const editor = ['account-my-vaduvodus', vaduvodu, 'my-vaduvodu-arrange'];
+  await giveUpByTab(page, editor, 'my-vaduvodu-title-input');
+  await press(page, 'tab-account');
+  const nickname = 'name-nickname-input';
+  await giveUpByTab(page, ['account-identity', 'my-profile-edit'], nickname);
+  await shown(page, nickname).fill('Dell');
+  await press(page, 'tab-feed');
+  await tab(page, 'account').dblclick();
+  await expect(shown(page, nickname)).toHaveValue('Dell');
 });
 
 /** How light a page is, from 0 to 255, where the phone draws its clock. */

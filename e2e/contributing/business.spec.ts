@@ -7,7 +7,7 @@ import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
 import { type BackendControl } from '../support/backend-control';
 import { sampleFlyer } from '../support/flyers';
 import { CODE, enterCode, enterEmail, signIn } from '../support/sign-in';
-import { loseAnswer, openFromFeed, pickFile, press, shown } from '../support/steps';
+import { giveUpByTab, loseAnswer, openFromFeed, pickFile, press, shown } from '../support/steps';
 import { expect, test } from '../support/test';
 
 const TIDEWRACK = ids.business('tidewrack-brewing');
@@ -251,6 +251,14 @@ test('an edit of the page is still there after a sign-in that ran out', async ({
   await expect(shown(page, 'edit-description')).toHaveValue('Six barrels and a porch');
   await press(page, 'edit-save', 'business-view-page');
   await expect(shown(page, 'business-public')).toContainText('Six barrels and a porch');
+});
+
+test('changes that were given up go out with no later Save', async ({ page }) => {
+  await signIn(page, OWNERS.nadia.email);
+  const event = `business-event-edit-${TRIVIA}`;
+  await giveUpByTab(page, ['account-business', event], 'event-title');
+  await press(page, 'tab-account');
+  await giveUpByTab(page, ['account-business', 'business-edit'], 'edit-name');
 });
 
 test('an owner edits an event and the page, which nobody else can', async ({ page, otherPage }) => {

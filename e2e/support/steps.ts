@@ -21,6 +21,14 @@ export async function holdBack(page: Page, url: string): Promise<() => void> {
 /** Leaves a page of the Account tab by its own Back. */
 export const goBack = (page: Page) => press(page, 'account-page-back');
 
+/** Types into a form of the Account tab, leaves it by a press on that tab, and finds it as it was. */
+export async function giveUpByTab(page: Page, way: string[], field: string) {
+  await press(page, ...way);
+  await shown(page, field).fill('Given up');
+  await press(page, 'tab-account', ...way);
+  await expect(shown(page, field)).not.toHaveValue('Given up');
+}
+
 /** The Feed makes only the cards near the view, so it is scrolled until this one is there. */
 export async function openFromFeed(page: Page, eventId: string) {
   const card = shown(page, `event-card-${eventId}`);

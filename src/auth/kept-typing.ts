@@ -30,15 +30,21 @@ export function noteEndedSignIn(): void {
 }
 
 /** By the keys of their routes. */
-const pagesNobodyLeft = new Set<string>();
+const pagesNobodyLeft = new Map<string, { formsGoOn: boolean }>();
 
-/** What was typed on these pages outlasts them: they close only because another one comes back. */
-export function keepTypingOn(pages: readonly { key: string }[]): void {
-  for (const { key } of pages) pagesNobodyLeft.add(key);
+/**
+ * What was typed on these pages outlasts them: they close only because another one comes back. The
+ * changes in a form don't outlast a press on its tab, or a later Save would send them unseen.
+ */
+export function keepTypingOn(pages: readonly { key: string }[], { formsGoOn = true } = {}): void {
+  for (const { key } of pages) pagesNobodyLeft.set(key, { formsGoOn });
 }
 
-/** Whether the page that closes was left, and what was typed on it given up. */
-export const wasPageLeft = (route: string) => !pagesNobodyLeft.has(route);
+/** Whether what was typed on the page that closes was given up with it. */
+export function isTypingGivenUp(route: string, isForm: boolean): boolean {
+  const closed = pagesNobodyLeft.get(route);
+  return !closed || (isForm && !closed.formsGoOn);
+}
 
 /** The browser's Back opens such a page again, and it can be left then. */
 export const notePageOpen = (route: string) => pagesNobodyLeft.delete(route);

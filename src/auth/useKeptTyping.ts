@@ -5,13 +5,13 @@ import { useAuth } from '@/auth/AuthProvider';
 import {
   countEndedSignIns,
   dropTyping,
+  isTypingGivenUp,
   keepTyping,
   lateTyping,
   notePageOpen,
   openTyping,
   readTyping,
   takeOverTyping,
-  wasPageLeft,
 } from '@/auth/kept-typing';
 import { useIsShown } from '@/common/hooks/useIsShown';
 
@@ -22,12 +22,20 @@ export interface KeptTyping<Value> {
   keep: (value: Value | undefined) => void;
 }
 
+interface Choices {
+  /** For the changes in a form with a Save: a press on the tab in front gives them up as well. */
+  isForm?: boolean;
+}
+
 /**
  * What a member types goes with its page, but not when the page closes because the sign-in has run
- * out or another page has come back. Text whose sending fails after its page has closed is kept
- * too, for the next page.
+ * out, another page has come back or the tab in front was pressed. Text whose sending fails after its
+ * page has closed is kept too, for the next page.
  */
-export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
+export function useKeptTyping<Value>(
+  subject: string,
+  { isForm = false }: Choices = {},
+): KeptTyping<Value> {
   const member = useAuth().user?.id;
   const isShown = useIsShown();
   const page = useId();
@@ -46,9 +54,10 @@ export function useKeptTyping<Value>(subject: string): KeptTyping<Value> {
     notePageOpen(route);
     takeOver(member);
     return () => {
-      if (countEndedSignIns() === opened && wasPageLeft(route)) dropTyping(member, subject, page);
+      if (countEndedSignIns() === opened && isTypingGivenUp(route, isForm))
+        dropTyping(member, subject, page);
     };
-  }, [member, subject, opened, page, route]);
+  }, [member, subject, opened, page, route, isForm]);
 
   return {
     read: () =>

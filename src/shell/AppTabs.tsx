@@ -1,3 +1,4 @@
+import { useSegments } from 'expo-router';
 import { NativeTabs } from 'expo-router/unstable-native-tabs';
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,6 +17,7 @@ export function AppTabs() {
   const colors = useSaltmereColors();
   const tabListeners = useDetours();
   const { bottom } = useSafeAreaInsets();
+  const isFirstPage = useSegments().length === 1;
 
   return (
     <ScreenFoot value={bottom}>
@@ -39,6 +41,10 @@ export function AppTabs() {
               accessibilityLabel={accessibilityLabel}
               // Screens keep clear of the bars themselves, and draw their mastheads beneath the top one.
               disableAutomaticContentInsets
+              // `useDetours` shows a tab's first page. A phone would do so on the second tap of a
+              // double one too, and an Android phone before it tells of the press.
+              disablePopToTop
+              disableScrollToTop={!isFirstPage}
               indicatorColor={light}
               key={route}
               name={route}

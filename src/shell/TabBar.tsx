@@ -19,9 +19,10 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   function press(tab: Tab) {
     const route = state.routes.find(({ name }) => name === tab.route);
     if (!route) return;
-    // The stack of a tab that is pressed again hears this and goes to its first page.
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-    if (route !== focused && !event.defaultPrevented) navigation.navigate(route.name);
+    // By itself the stack would go to its first page on the second tap of a double one too.
+    event.preventDefault();
+    if (route !== focused) navigation.navigate(route.name);
   }
 
   return (

@@ -1,4 +1,5 @@
 import { keepTypingOn } from '@/auth/kept-typing';
+import { SECOND_TAP_MS } from '@/design/buttons/SecondTapGuard';
 import {
   anotherCopy,
   type Page,
@@ -24,6 +25,8 @@ const detours = new Map<string, Detour>();
 /** The same for pages that were open already, and only gone to: Back leaves them open. */
 const visits = new Map<string, Detour>();
 let chosenTab: string | undefined;
+/** The tab that a tap has just chosen: another tap on it may be the second of a double one. */
+let tappedTab: string | undefined;
 
 /** Whether Back leads away from a page and leaves it open. */
 export const staysOpen = (page: string) => visits.has(page);
@@ -42,25 +45,38 @@ export function firstPage(beneath: Page): Page {
   return { name: 'index', key: `index-${beneath.key}` };
 }
 
+function noteTap(tab: string): void {
+  tappedTab = tab;
+  // Not by the clock: a slow phone hears of the second tap only once it has drawn the tab.
+  setTimeout(() => {
+    if (tappedTab === tab) tappedTab = undefined;
+  }, SECOND_TAP_MS);
+}
+
 /**
  * Told of each press on the tab bar: Back then moves within the tab that was chosen. Gives the
- * tabs to go on to where a press again would not find the tab's first page, because a link had
- * opened another one alone.
+ * tabs to go on to when the one in front was pressed and shows its first page again. The second tap
+ * of a double one is no such press: the first has only just chosen the tab.
  */
 export function pressTab(tabs: TabState, pressed: string): TabState | undefined {
   const tab = tabs.routes.find(({ key }) => key === pressed);
+  const again = tab === tabs.routes[tabs.index];
+  if (again && tappedTab === pressed) return undefined;
   const pages = pagesOf(tab);
   for (const { key } of pages) {
     const detour = detours.get(key);
     if (detour) detours.set(key, { ...detour, from: null });
     visits.delete(key);
   }
-  const again = tab === tabs.routes[tabs.index];
   chosenTab = again ? undefined : pressed;
+  if (!again) noteTap(pressed);
   const [first] = pages;
   if (!tab || !again || !first) return undefined;
-  keepTypingOn(pages.filter((page) => page !== first || first.name !== 'index'));
-  return first.name === 'index' ? undefined : withPages(tabs, tab, [firstPage(first)]);
+  // A link had opened another one alone.
+  const shown = first.name === 'index' ? first : firstPage(first);
+  const closed = pages.filter((page) => page !== shown);
+  keepTypingOn(closed, { formsGoOn: false });
+  return closed.length > 0 ? withPages(tabs, tab, [shown]) : undefined;
 }
 
 /** The tab that comes to the front next leaves its front page the way out that it has. */

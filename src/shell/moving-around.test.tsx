@@ -8,6 +8,7 @@ import * as feedLayout from '@/app/(feed)/_layout';
 import * as accountLayout from '@/app/account/_layout';
 import { AuthContext } from '@/auth/AuthProvider';
 import { type KeptTyping, useKeptTyping } from '@/auth/useKeptTyping';
+import { SECOND_TAP_MS } from '@/design/buttons/SecondTapGuard';
 import * as appState from '@/platform/app-state';
 import { useCloseOnMove } from '@/platform/useCloseOnMove';
 import { AppTabs } from '@/shell/AppTabs';
@@ -31,6 +32,7 @@ let page: {
   returnTo: (path: string) => void;
   moveInFront: ReturnType<typeof useMoveInFront>;
   typed: KeptTyping<string>;
+  typedInForm: KeptTyping<string>;
   /** As an iPhone does, which has closed the page by the time that it says so. */
   swipeBack: () => void;
 };
@@ -50,6 +52,7 @@ function Page() {
     returnTo: useGoTo({ returning: true }),
     moveInFront: useMoveInFront(),
     typed: useKeptTyping<string>(pathOf(route)),
+    typedInForm: useKeptTyping<string>(`form ${pathOf(route)}`, { isForm: true }),
     swipeBack: () =>
       navigation.dispatch({
         ...StackActions.pop(),
@@ -110,13 +113,17 @@ function after(...steps: (() => void)[]) {
   return app.getPathname();
 }
 const open = (path: string) => () => router.push(path as never);
-/** As on a phone, which closes the pages of the tab in front by itself. */
-const pressTab = (name: string) => () => {
+const tapTab = (name: string) => () => {
   const bar = screen.UNSAFE_root.find(({ props }) => 'onTabSelected' in props);
-  const tab = bar.find(({ props }) => props.name === name && 'routeKey' in props).props.routeKey;
-  const isInFront = bar.props.navStateRequest.selectedScreenKey === tab;
-  bar.props.onTabSelected({ nativeEvent: { selectedScreenKey: tab, actionOrigin: 'user' } });
-  if (isInFront && router.canDismiss()) router.dismissAll();
+  const tab = bar.find(({ props }) => props.name === name && 'routeKey' in props).props;
+  // An Android phone would close pages before it tells of the tap.
+  expect(tab.options.specialEffects.repeatedTabSelection.popToRoot).toBe(false);
+  const nativeEvent = { selectedScreenKey: tab.routeKey, actionOrigin: 'user' };
+  bar.props.onTabSelected({ nativeEvent });
+};
+const pressTab = (name: string) => () => {
+  tapTab(name)();
+  jest.advanceTimersByTime(SECOND_TAP_MS);
 };
 const venue = (id: string, from?: string) => ({ pathname: '/venue/[id]', params: { id, from } });
 
@@ -305,18 +312,42 @@ describe('a page that is open in another tab', () => {
 });
 
 describe('what was typed on a page', () => {
+  const change = '7 PM';
+
   it.each([
-    ['a link back to the page beneath it', () => page.openOnce(venue('v'))],
-    ['a press on the tab in front', pressTab('(feed)')],
-    ['a way from another tab', () => [open('/map'), () => page.goTo('/')].forEach((to) => act(to))],
-  ])('is there again after %s closed it, and gone once Back has', (_, close) => {
+    ['a link back to the page beneath it', () => page.openOnce(venue('v')), change],
+    ['a press on the tab in front', pressTab('(feed)'), undefined],
+    [
+      'a way from another tab',
+      () => [open('/map'), () => page.goTo('/')].forEach((to) => act(to)),
+      change,
+    ],
+  ])('is there again after %s closed it, and gone once Back has', (_, close, inForm) => {
     openApp('/');
     after(open('/venue/v'), open('/event/a'));
     page.typed.keep('Parking is free');
+    page.typedInForm.keep(change);
     after(close, open('/event/a'));
-    expect(page.typed.read()).toBe('Parking is free');
+    expect([page.typed.read(), page.typedInForm.read()]).toEqual(['Parking is free', inForm]);
+    page.typedInForm.keep(change);
     after(() => page.goBack(), open('/event/a'));
-    expect(page.typed.read()).toBeUndefined();
+    expect([page.typed.read(), page.typedInForm.read()]).toEqual([undefined, undefined]);
+  });
+
+  it('outlasts a press on the tab in front where another tab had opened its page', () => {
+    openApp('/account');
+    after(open('/account/saved'), open('/event/a'));
+    page.typed.keep('Parking is free');
+    expect(after(pressTab('(feed)'))).toBe('/');
+    after(open('/event/a'));
+    expect(page.typed.read()).toBe('Parking is free');
+  });
+
+  it('stays in front on the second tap of the one that chose its tab', () => {
+    openApp('/');
+    after(open('/account/saved'), pressTab('(feed)'));
+    expect(after(tapTab('account'), pressTab('account'))).toBe('/account/saved');
+    expect(after(pressTab('account'))).toBe('/account');
   });
 
   it('is there again after a swipe back from a page that was only gone to', () => {

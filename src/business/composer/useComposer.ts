@@ -61,7 +61,7 @@ export function useComposer({
   const isBrandNew = !isEdit && !subject.draftKey;
 
   const typingOf = `business event ${subject.eventId || subject.draftKey}`;
-  const kept = useKeptTyping<Partial<BusinessEventForm>>(typingOf);
+  const kept = useKeptTyping<Partial<BusinessEventForm>>(typingOf, { isForm: true });
   const [givenBack] = useState(() => kept.read() ?? {});
   /** Of a draft or an event, what was typed since it was saved is nowhere else. */
   const typedHere = useRef(givenBack);

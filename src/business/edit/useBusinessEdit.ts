@@ -32,7 +32,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
   const { getAccessToken } = useAuth();
   const isShown = useIsShown();
   const tellOnceClosed = useTellOnceClosed();
-  const kept = useKeptTyping<Partial<BusinessEditForm>>(`business ${id}`);
+  const kept = useKeptTyping<Partial<BusinessEditForm>>(`business ${id}`, { isForm: true });
   const [begun] = useState(() => kept.read() ?? {});
   const [changes, setChanges, changesNow] = useLatestState(begun);
   const [saving, setSaving, isSaving] = useLatestState(false);

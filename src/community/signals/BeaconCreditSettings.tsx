@@ -30,7 +30,7 @@ interface BeaconCreditSettingsProps {
 /** Whether the events that a member posts say who posted them. */
 export function BeaconCreditSettings({ reloadToken, createRepository }: BeaconCreditSettingsProps) {
   const state = useBeaconCredit(useCommunityRepository(createRepository), reloadToken);
-  const kept = useKeptTyping<Typed>('beacon credit');
+  const kept = useKeptTyping<Typed>('beacon credit', { isForm: true });
   const { credit, message } = state;
   if (!credit || state.loadFailed) return null;
   return (

@@ -83,7 +83,7 @@ export function useProfileEditor({
   onCancel,
 }: ProfileEditing) {
   const { requireAcceptance } = useTerms();
-  const kept = useKeptTyping<Typed>('profile');
+  const kept = useKeptTyping<Typed>('profile', { isForm: true });
   const [begun] = useState<Typed>(
     () =>
       kept.read() ?? {

@@ -85,7 +85,7 @@ export function ProfileForm({
   onCancel,
 }: ProfileFormProps) {
   const { requireAcceptance } = useTerms();
-  const kept = useKeptTyping<Partial<Typed>>('profile form');
+  const kept = useKeptTyping<Partial<Typed>>('profile form', { isForm: true });
   const [begun] = useState(() => kept.read() ?? (unsaved ? typedBefore(unsaved) : {}));
   const [typed, setTyped, typedNow] = useLatestState(begun);
   useLateTyping<Partial<Typed>>('profile form', (late) => {

@@ -22,7 +22,7 @@ export function useProfileOptions(
   { unsaved, tellOnceClosed }: Pick<MyProfileState, 'unsaved' | 'tellOnceClosed'>,
 ) {
   const { requireAcceptance } = useTerms();
-  const kept = useKeptTyping<Edited>('profile options');
+  const kept = useKeptTyping<Edited>('profile options', { isForm: true });
   const [begun] = useState<Edited | undefined>(
     () =>
       kept.read() ??

@@ -89,7 +89,7 @@ function OwnerScreen(props: MyVaduvoduScreenProps) {
 
   const { answer, loading, reading, reload } = useMyVaduvodu(repository, id, reloadToken);
   const found = answer?.outcome === 'found' ? answer : undefined;
-  const typing = useKeptTyping<EditedVaduvodu>(`vaduvodu ${id}`);
+  const typing = useKeptTyping<EditedVaduvodu>(`vaduvodu ${id}`, { isForm: true });
   const { state, vaduvodu, problems, actions } = useOwnerActions(
     repository,
     found?.vaduvodu,
