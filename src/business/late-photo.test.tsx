@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 
+import { noteEndedSignIn } from '@/auth/kept-typing';
 import { BusinessEventComposer } from '@/business/composer/BusinessEventComposer';
 import { BusinessEditScreen } from '@/business/edit/BusinessEditScreen';
 import { BusinessSetupScreen } from '@/business/setup/BusinessSetupScreen';
@@ -101,6 +102,37 @@ test('a dashboard waits for an event whose photo is being prepared', async () =>
   await act(async () => ends[0]!(photo('new')));
   expect(await waitForChange(dashboardSubject('shed'), 1)).toBe('ended');
 });
+
+test.each(PAGES.slice(1))(
+  '%s goes with the photo from before a sign-in that ran out, not with one that was given up',
+  async (...row) => {
+    const [, , , withPhoto] = row;
+    const sent = () => JSON.stringify(businesses[withPhoto].mock.calls);
+    const arrives = jest.mocked(uploadBusinessPhoto).getMockImplementation()!;
+    async function pickAndClose(uri: string) {
+      jest.mocked(uploadBusinessPhoto).mockResolvedValue(null);
+      const { pick } = await open(row);
+      await pick();
+      await act(async () => ends.at(-1)!(photo(uri)));
+      if (uri === 'kept') noteEndedSignIn();
+      screen.unmount();
+      jest.mocked(uploadBusinessPhoto).mockImplementation(arrives);
+    }
+    await pickAndClose('given up');
+    await (await open(row)).send();
+    expect(sent()).not.toContain('given up');
+    screen.unmount();
+
+    await pickAndClose('kept');
+    await (await open(row)).send();
+    expect(sent()).toContain('kept');
+    screen.unmount();
+
+    businesses[withPhoto].mockClear();
+    await (await open(row)).send();
+    expect(sent()).not.toContain('kept');
+  },
+);
 
 describe.each(PAGES)('%s', (...row) => {
   const [operation, , , withPhoto] = row;

@@ -233,6 +233,19 @@ describe('where the session looks from', () => {
     expect(app.session().origin).toEqual(GULFPORT);
   });
 
+  it('stores over a place that could not be read only what the member asks for', async () => {
+    const store = createMemoryOriginStore(GULFPORT);
+    const app = await openApp({ store: Object.assign(store, { load: () => Promise.reject() }) });
+    expect(app.session().origin?.label).toBe('Biloxi');
+    await app.run(() => app.session().setRadius(50));
+    expect(store.saved).toEqual(GULFPORT);
+
+    await app.run(() => app.session().requestDeviceLocation());
+    expect(store.saved).toMatchObject({ label: 'Biloxi', radiusMiles: 50 });
+    await app.run(() => app.session().setOrigin(FLAGSTAFF));
+    expect(store.saved).toMatchObject({ label: FLAGSTAFF.label });
+  });
+
   it.each([true, 'settings'] as const)(
     'keeps the place chosen while "Turn on location" is open, answered %s',
     async (answer) => {

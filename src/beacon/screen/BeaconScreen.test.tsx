@@ -246,6 +246,20 @@ describe('one photo after another', () => {
     await press('back');
     expect(part('intro')).toBeVisible();
   });
+
+  it.each([
+    ['in sight', []],
+    ['to be retaken', ['retake']],
+  ])('still offers a photo %s after a look at an older Vedude', async (_, last) => {
+    const { beacons, request } = await openTab({ cameraComponent: LibraryOnlyCamera });
+    await press('choose-photo', ...last);
+    await request({ open: 'older', at: '1' });
+    expect(part('open')).toBeVisible();
+    await press('back', 'use-photo');
+    expect(beacons.uploadPhoto).toHaveBeenCalledWith('sent', PHOTO);
+    await press('back');
+    expect(part('intro')).toBeVisible();
+  });
 });
 
 describe('two members on one phone', () => {

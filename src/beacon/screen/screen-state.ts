@@ -84,6 +84,12 @@ export function afterSigningIn(state: BeaconScreenState): BeaconScreenState {
   return waited ? { kind: 'preview', photo: state.photo } : state;
 }
 
+/** A picked photo that is neither sent nor given up, though the camera may be open for another. */
+export function waitingPhoto(state: BeaconScreenState): BeaconScreenState | null {
+  if (state.kind === 'camera') return waitingPhoto(state.fallback);
+  return state.kind === 'preview' ? state : null;
+}
+
 export function hasSamePhoto(one: BeaconScreenState, other: BeaconScreenState): boolean {
   return 'photo' in one && 'photo' in other && one.photo === other.photo;
 }

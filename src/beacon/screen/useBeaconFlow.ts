@@ -19,6 +19,7 @@ import {
   isOpenFor,
   type LastConfirmed,
   type OpenState,
+  waitingPhoto,
 } from '@/beacon/screen/screen-state';
 import { useMemberState } from '@/beacon/screen/useMemberState';
 import { type BeaconPhoto } from '@/common/beacon-photo';
@@ -52,7 +53,10 @@ export function useBeaconFlow(surroundings: Surroundings) {
   const { requireAcceptance } = useTerms();
   const memberId = status === 'signed-in' ? user?.id : undefined;
   const [front, change] = useMemberState(memberId, INTRO);
-  /** Photos that failed, until the member has seen to them: they take the place of the intro. */
+  /**
+   * Photos that failed, or that an older Vedude was opened over, until the member has seen to them:
+   * they take the place of the intro.
+   */
   const [unsent, changeUnsent] = useMemberState(memberId, NOTHING_UNSENT);
   const [corrections, changeCorrections] = useMemberState(memberId, NO_CORRECTIONS);
   const [lastConfirmed, changeLastConfirmed] = useMemberState<LastConfirmed | null>(memberId, null);
@@ -75,7 +79,9 @@ export function useBeaconFlow(surroundings: Surroundings) {
     const { submissionId, key, typed } = openRequest;
     setAppliedKey(key);
     const origin = 'my-beacons';
-    // Not by `show`: a photo that failed has not been seen to.
+    // Not by `show`: a photo that waits has not been seen to.
+    const waiting = waitingPhoto(front);
+    if (waiting) changeUnsent((held) => [...held, waiting]);
     change((now) =>
       isOpenFor(now, submissionId) && now.confirming
         ? { ...now, origin }

@@ -23,6 +23,7 @@ import { usePhotoPicks } from '@/business/kit/usePhotoPicks';
 import { usePlaceSearch } from '@/business/kit/usePlaceSearch';
 import { useWrittenForm } from '@/business/kit/useWrittenForm';
 import { rememberChange } from '@/common/changes-under-way';
+import { useIsShown } from '@/common/hooks/useIsShown';
 import { useLatestState } from '@/common/hooks/useLatestState';
 import { type BusinessPlaceMatch } from '@/data/business/business-records';
 import { type BusinessRepository } from '@/data/business/business-repository';
@@ -71,7 +72,14 @@ export function useComposer({
   const [reviewing, setReviewing] = useState(false);
   const [choosingPlace, setChoosingPlace] = useState(false);
   const [placeQuery, setPlaceQuery] = useState('');
-  const [photo, setPhoto, photoNow] = useLatestState<BusinessPhoto | null>(null);
+  const keptPhoto = useKeptTyping<BusinessPhoto>(
+    `photo of event ${subject.eventId || form.clientKey}`,
+    // What is typed into a new event is on the phone, and gives way to no press on a tab.
+    { isForm: !isBrandNew },
+  );
+  const [photoBefore] = useState(() => keptPhoto.read() ?? null);
+  const [photo, setPhoto, photoNow] = useLatestState(photoBefore);
+  const isShown = useIsShown();
   const picks = usePhotoPicks();
   const [withoutPhoto, setWithoutPhoto] = useState<Published | null>(null);
   const turn = useRef(0);
@@ -131,6 +139,7 @@ export function useComposer({
     const prepare = () => pickUsablePhoto(WIDE_ASPECT, (problem) => say({ problem }));
     picks.add('photo', prepare, (picked) => {
       setPhoto(picked);
+      if (isShown()) keptPhoto.keep(picked);
       say({});
     });
   }
@@ -202,6 +211,7 @@ export function useComposer({
       return fail(sent.problem);
     }
     kept.keep(undefined);
+    keptPhoto.keep(undefined);
     if (isNewest()) write(null);
     const { eventId, outcome } = sent;
     const chosen = photoNow();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAuth } from '@/auth/AuthProvider';
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
@@ -42,6 +42,11 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
   /** Those that did not arrive since Save was pressed. */
   const missed = useRef<BusinessPicture[]>([]);
   const picks = usePhotoPicks();
+  /** Those that have not gone up. */
+  const keptPhotos = useKeptTyping<Partial<Record<BusinessPicture, BusinessPhoto>>>(
+    `photos of business ${id}`,
+    { isForm: true },
+  );
   const [message, setMessage] = useState<string | null>(null);
 
   function change(more: Partial<BusinessEditForm>) {
@@ -52,27 +57,41 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     change({ ...late, ...changesNow() }),
   );
 
+  function keepPhoto(picture: BusinessPicture, photo: BusinessPhoto | undefined) {
+    if (isShown()) keptPhotos.keep({ ...keptPhotos.read(), [picture]: photo });
+  }
+
   async function upload(picture: BusinessPicture, photo: BusinessPhoto): Promise<void> {
     const token = await getAccessToken?.().catch(() => null);
     const url = await uploadBusinessPhoto(id, photo, token);
     // Another was picked after it.
     if (!uploadsNow().some((each) => each.photo === photo)) return;
     setUploads(uploadsNow().filter((each) => each.picture !== picture));
-    if (url) return change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
+    if (url) {
+      keepPhoto(picture, undefined);
+      return change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
+    }
     missed.current.push(picture);
     setMessage(PHOTO_FAILED);
   }
 
+  function addPhoto(picture: BusinessPicture, prepare: () => Promise<BusinessPhoto | null>) {
+    picks.add(picture, prepare, (photo) => {
+      keepPhoto(picture, photo);
+      const others = uploadsNow().filter((each) => each.picture !== picture);
+      setUploads([...others, { picture, photo, end: upload(picture, photo) }]);
+    });
+  }
+
+  const addKeptPhotos = useEffectEvent(() => {
+    const { logo, cover } = keptPhotos.read() ?? {};
+    if (logo) addPhoto('logo', async () => logo);
+    if (cover) addPhoto('cover', async () => cover);
+  });
+  useEffect(() => addKeptPhotos(), []);
+
   function pick(picture: BusinessPicture) {
-    if (isSaving()) return;
-    picks.add(
-      picture,
-      () => pickBusinessPhoto(PICTURE_ASPECTS[picture]),
-      (photo) => {
-        const others = uploadsNow().filter((each) => each.picture !== picture);
-        setUploads([...others, { picture, photo, end: upload(picture, photo) }]);
-      },
-    );
+    if (!isSaving()) addPhoto(picture, () => pickBusinessPhoto(PICTURE_ASPECTS[picture]));
   }
 
   /** Sends what was changed here over what the business is by now. */
@@ -110,6 +129,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     setSaving(false);
     if (saved?.ok) {
       kept.keep(undefined);
+      keptPhotos.keep(undefined);
       if (!isShown()) noteLateChange();
       return onDone();
     }

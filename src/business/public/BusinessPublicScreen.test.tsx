@@ -89,3 +89,19 @@ test.each(['javascript:alert(1)', 'intent://x#https://a.example', 'sms:555'])(
     expect(elsewhereLink(page)).toBeUndefined();
   },
 );
+
+test.each([
+  ['(228) 555-0142 ext. 12', '2285550142'],
+  ['228.555.0142x12', '2285550142'],
+  ['228 555 0142 228 555 0143', '2285550142'],
+  ['+1 228-555-0142 / +1 228-555-0143', '+12285550142'],
+  ['Open 24/7: 1 (228) 555–0142', '12285550142'],
+  ['555-0142, 555-0143', '5550142'],
+  ['+52 998 123 4567 or 998 123 4568', '+529981234567'],
+  ['011 52 998 123 4567', '011529981234567'],
+  ['Dial 911', '911'],
+  ['ask inside', undefined],
+])('"%s" is dialled as %s', (phone, number) => {
+  const [call] = contactActions({ ...PAGE, website: null, phone });
+  expect(call?.url).toBe(number && `tel:${number}`);
+});

@@ -16,16 +16,26 @@ function webAddress(text: string | null): string | null {
   return url && /^https?:\/\/\S+$/i.test(url) ? url : null;
 }
 
+/** With or without its area code; or one abroad, which begins with + or 0. */
+const PHONE_NUMBER =
+  /(?:^|\D)((?:(?:\+?1[^a-z\d+]*)?\d{3}[^a-z\d+]*)?\d{3}[^a-z\d+]*\d{4}|[+0](?:[\s().-]*\d){8,14})(?!\d)/i;
+
+/** Owners add an extension or a second number, which would be dialled along. */
+function phoneLink(text: string | null): string | null {
+  const number = PHONE_NUMBER.exec(text ?? '')?.[1] ?? text;
+  const digits = number?.replace(/[^\d+]/g, '');
+  return digits ? `tel:${digits}` : null;
+}
+
 function directionsTo(place: BusinessPage['usualPlace']): string | null {
   if (typeof place?.latitude !== 'number' || typeof place.longitude !== 'number') return null;
   return `${MAPS_DIRECTIONS}${formatCoordinate(place.latitude)},${formatCoordinate(place.longitude)}`;
 }
 
 export function contactActions(page: BusinessPage): ContactAction[] {
-  const digits = page.phone?.replace(/[^\d+]/g, '');
   return [
     { key: 'website', label: 'Website', url: webAddress(page.website) },
-    { key: 'phone', label: 'Call', url: digits ? `tel:${digits}` : null },
+    { key: 'phone', label: 'Call', url: phoneLink(page.phone) },
     { key: 'facebook', label: 'Facebook', url: webAddress(page.facebookUrl) },
     { key: 'directions', label: 'Directions', url: directionsTo(page.usualPlace) },
   ].filter((action): action is ContactAction => action.url !== null);

@@ -220,6 +220,28 @@ test('after the app closed while the logo went up, another business begins with 
   expect(await AsyncStorage.getItem(manual)).toBeNull();
 });
 
+test('a logo that had not gone up waits while another business is begun', async () => {
+  const { update } = fakeBusinesses();
+  const alert = answerAlerts('Try again');
+  const upload = jest.spyOn(photos, 'uploadBusinessPhoto').mockReset();
+  upload.mockResolvedValue('https://pictures.example/logo.jpg');
+  const manual = STORED.replace('page', 'manual');
+  const made = { step: 'review', name: 'The Barn', logo: LOGO, businessId: 'barn' };
+  await AsyncStorage.setItem(manual, JSON.stringify(made));
+  const signedOut = { ...authOf('ann'), getAccessToken: async () => null };
+  const { unmount } = await open(null, signedOut, 'business-next');
+  await act(async () => fireEvent.changeText(screen.getByTestId('business-name'), 'The Shed'));
+  expect(alert).not.toHaveBeenCalled();
+  unmount();
+
+  await open(null, 'ann', 'business-next');
+  expect(screen.getByTestId('business-name')).toHaveDisplayValue('The Shed');
+  expect(alert.mock.lastCall![1]).toContain('The Barn');
+  expect(update.mock.calls).toEqual([['barn', { logoUrl: 'https://pictures.example/logo.jpg' }]]);
+  upload.mockRestore();
+  expect(await AsyncStorage.getAllKeys()).toEqual([manual]);
+});
+
 test('a wizard on each tab goes on from the other, also during Finish, and with its business', async () => {
   const { create } = fakeBusinesses();
   const onFinished = jest.fn();
@@ -285,6 +307,21 @@ test.each([
   await AsyncStorage.setItem(STORED, stored);
   await open();
   expect(screen.getByTestId('business-review-name')).toHaveDisplayValue(name);
+});
+
+test('a draft that can’t be read is not written over', async () => {
+  fakeBusinesses();
+  const stored = JSON.stringify({ step: 'review', name: 'Kept' });
+  await AsyncStorage.setItem(STORED, stored);
+  const busy = new Error('busy');
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(busy).mockRejectedValueOnce(busy);
+  const { unmount } = await open();
+  await act(async () => fireEvent.changeText(screen.getByTestId('business-review-name'), 'New'));
+  expect(await AsyncStorage.getItem(STORED)).toBe(stored);
+  unmount();
+
+  await open();
+  expect(screen.getByTestId('business-review-name')).toHaveDisplayValue('Kept');
 });
 
 test.each<[Partial<BusinessSetupDraft>, string, object]>([

@@ -2,9 +2,9 @@ import { useAuth } from '@/auth/AuthProvider';
 import { useBusinessRepository } from '@/auth/useBusinessRepository';
 import { FORM_SCROLLING } from '@/business/kit/form-page';
 import { AboutStep } from '@/business/setup/AboutStep';
+import { offerMissedPictures } from '@/business/setup/missed-pictures';
 import { ReviewStep } from '@/business/setup/ReviewStep';
 import { draftOfProfile, newSetupDraft } from '@/business/setup/setup-draft';
-import { addPictures } from '@/business/setup/setup-pictures';
 import { setupDraftKey, setupDrafts } from '@/business/setup/stored-setup-drafts';
 import { isUnderWay } from '@/business/setup/useFinish';
 import { type SetupRequest, useSetupWizard } from '@/business/setup/useSetupWizard';
@@ -47,12 +47,14 @@ export function BusinessSetupScreen({
 
   async function loadDraft() {
     const draft = await setupDrafts.load(storageKey).catch(() => null);
-    const businessId = draft?.businessId;
-    // The app closed before the pictures of the last business had gone up. A Page has only that one.
-    if (repository && businessId && !connectionId && !isUnderWay(storageKey)) {
-      void addPictures({ repository, businessId, draft, getAccessToken, wereMissed: true });
-      await setupDrafts.remove(storageKey).catch(() => {});
-      return newSetupDraft();
+    // A Page has only that one business.
+    if (repository && !connectionId && !isUnderWay(storageKey)) {
+      const made = draft?.businessId ? draft : null;
+      await offerMissedPictures({ memberId: user?.id, repository, getAccessToken }, made);
+      if (made) {
+        await setupDrafts.remove(storageKey).catch(() => {});
+        return newSetupDraft();
+      }
     }
     if (draft) return draft;
     const profile = connectionId && (await loadProfile?.(connectionId).catch(() => null));

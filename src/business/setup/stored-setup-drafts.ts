@@ -17,7 +17,7 @@ function storedPhoto(stored: unknown): BusinessPhoto | null {
   return findKeptPhoto(storedTexts(stored, ['uri', 'mimeType']));
 }
 
-function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
+export function readSetupDraft(stored: unknown): BusinessSetupDraft | null {
   if (!isRow(stored)) return null;
   const step = SETUP_STEPS.find((each) => each === stored.step);
   if (!step) return null;

@@ -71,7 +71,8 @@ export function useSetupWizard({
   function keep(changes: Partial<BusinessSetupDraft>) {
     setDraft({ ...draftNow(), ...changes });
     write(draftNow());
-    return setupDrafts.replace(storageKey, draftNow()).catch(() => {});
+    // Not over a draft that could not be read: its business may be made already.
+    return setupDrafts.save(storageKey, draftNow()).catch(() => {});
   }
 
   /** Not from Finish on: a draft stored after its business is made would bring that one back. */

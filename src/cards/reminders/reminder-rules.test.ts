@@ -69,7 +69,8 @@ describe('what the phone stores', () => {
   it('keeps what a failed read has hidden, whatever is set and removed meanwhile', async () => {
     const stored = async () => Object.keys(JSON.parse((await AsyncStorage.getItem(key))!));
     await AsyncStorage.setItem(key, JSON.stringify({ a: reminder }));
-    jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+    const locked = new Error('locked');
+    jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(locked).mockRejectedValueOnce(locked);
     expect((await asyncReminderStorage.load('ana')).size).toBe(0);
 
     await asyncReminderStorage.save('ana', new Map([['b', reminder]]));

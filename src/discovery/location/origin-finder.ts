@@ -59,6 +59,8 @@ export function createOriginFinder({
   let attempts = 0;
   let choices = 0;
   let looksAgainOnReturn = false;
+  /** A place that could not be read gives way only to one that the member asks for. */
+  let mayStore = initialOrigin !== undefined;
 
   function change(changes: Partial<OriginState>) {
     state = { ...state, ...changes };
@@ -69,24 +71,26 @@ export function createOriginFinder({
   function commit(given: DiscoveryOrigin, changes?: Partial<OriginState>) {
     const origin = withRadius(given, state.radiusMiles);
     change({ ...changes, originStatus: 'set', origin });
-    originStore.save(origin).catch(() => {});
+    if (mayStore) originStore.save(origin).catch(() => {});
   }
 
-  async function locate(policy: AskPolicy, changesWhenFound?: Partial<OriginState>) {
+  function choose(origin: DiscoveryOrigin) {
+    mayStore = true;
+    commit(origin, { locationStatus: 'idle', areaChooserOpen: false });
+  }
+
+  async function locate(policy: AskPolicy, take: (origin: DiscoveryOrigin) => void = commit) {
     attempts += 1;
     const attempt = attempts;
     const result = await locateDevice(locationSource, policy, locationLimits);
     if (attempt !== attempts) return;
-    if (result.kind === 'located') {
-      commit(result.origin, { ...changesWhenFound, locationStatus: 'idle' });
-    } else {
-      change({ locationStatus: result.kind });
-    }
+    if (result.kind === 'located') take(result.origin);
+    else change({ locationStatus: result.kind });
   }
 
   function locateForMember(policy: AskPolicy) {
     change({ locationStatus: 'locating' });
-    locate(policy, { areaChooserOpen: false });
+    locate(policy, choose);
   }
 
   /** Shows nothing while it looks. Whatever the member did meanwhile comes first. */
@@ -116,7 +120,13 @@ export function createOriginFinder({
           }
           lookAtStart();
         };
-        originStore.load().then(restore, () => restore(null));
+        originStore.load().then(
+          (origin) => {
+            mayStore = true;
+            restore(origin);
+          },
+          () => restore(null),
+        );
       } else {
         lookAtStart();
       }
@@ -136,7 +146,7 @@ export function createOriginFinder({
         attempts += 1;
         choices += 1;
         looksAgainOnReturn = false;
-        commit(origin, { locationStatus: 'idle', areaChooserOpen: false });
+        choose(origin);
       },
 
       setRadius(miles: number) {

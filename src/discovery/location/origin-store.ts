@@ -7,7 +7,7 @@ export const LEGACY_DISCOVERY_ORIGIN_STORAGE_KEY = 'saltmere.discovery-origin.v1
 
 /** Keeps the origin across launches. */
 export interface DiscoveryOriginStore {
-  /** Never rejects. */
+  /** Null when nothing usable is there. A failed read rejects: a chosen place may well be there. */
   load(): Promise<DiscoveryOrigin | null>;
   save(origin: DiscoveryOrigin): Promise<void>;
 }
@@ -16,11 +16,7 @@ export function createAsyncOriginStore(): DiscoveryOriginStore {
   return {
     async load() {
       phoneStorage.removeItem(LEGACY_DISCOVERY_ORIGIN_STORAGE_KEY).catch(() => {});
-      try {
-        return parseDiscoveryOrigin(await phoneStorage.getItem(DISCOVERY_ORIGIN_STORAGE_KEY));
-      } catch {
-        return null;
-      }
+      return parseDiscoveryOrigin(await phoneStorage.getItem(DISCOVERY_ORIGIN_STORAGE_KEY));
     },
     save: (origin) => phoneStorage.setItem(DISCOVERY_ORIGIN_STORAGE_KEY, JSON.stringify(origin)),
   };

@@ -8,7 +8,8 @@ export interface PhoneStorage {
 }
 
 export const phoneStorage: PhoneStorage = {
-  getItem: (key) => AsyncStorage.getItem(key),
+  // Tried twice, or a phone that is busy for a moment would look as if it had lost everything.
+  getItem: (key) => AsyncStorage.getItem(key).catch(() => AsyncStorage.getItem(key)),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: (key) => AsyncStorage.removeItem(key),
 };
