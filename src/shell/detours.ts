@@ -40,6 +40,12 @@ function takeWayOut(page: string): Detour | undefined {
   return way;
 }
 
+/** What the page showed is gone: Back closes it, though it had been open before it was gone to. */
+export function closeOnBack(page: string): void {
+  const way = takeWayOut(page);
+  if (way) detours.set(page, way);
+}
+
 /** Each stack's first page, made for a stack that a page had entered alone. */
 export function firstPage(beneath: Page): Page {
   return { name: 'index', key: `index-${beneath.key}` };
