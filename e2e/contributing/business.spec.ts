@@ -297,6 +297,17 @@ test('an edit of the page is still there after a sign-in that ran out', async ({
   await expect(shown(page, 'business-public')).toContainText('Six barrels and a porch');
 });
 
+test('Back leads the whole way to Account from a business that was managed from its page', async ({
+  page,
+}) => {
+  await openDashboard(page);
+  await press(page, 'business-view-page', 'business-manage');
+  for (const path of [/\/business\/tidewrack-brewing$/, /\/account\/business\//, /\/account$/]) {
+    await page.goBack();
+    await expect(page).toHaveURL(path);
+  }
+});
+
 test('changes that were given up go out with no later Save', async ({ page }) => {
   await signIn(page, OWNERS.nadia.email);
   const event = `business-event-edit-${TRIVIA}`;

@@ -252,6 +252,14 @@ test.describe('a named link', () => {
     await press(page, 'vaduvodu-sent-open');
     await expect(page.getByRole('heading', { name: 'Saturday' })).toBeVisible();
   });
+
+  test('leaves no page of a deleted Vaduvodu behind that was open already', async ({ page }) => {
+    await press(page, 'vaduvodu-ready-open-this', 'tab-feed', 'vaduvodu-ready-open-this');
+    await press(page, 'my-vaduvodu-delete', 'dialog-confirm');
+    await expect(page).toHaveURL(/\/vaduvodu$/);
+    await press(page, 'tab-account');
+    await expect(shown(page, 'account-my-vaduvodus')).toBeVisible();
+  });
 });
 
 test('a hundred events go into one link, and the next one is refused', async ({

@@ -40,6 +40,12 @@ function takeWayOut(page: string): Detour | undefined {
   return way;
 }
 
+/** What the page showed is gone: Back closes it, though it had been open before it was gone to. */
+export function closeOnBack(page: string): void {
+  const way = takeWayOut(page);
+  if (way) detours.set(page, way);
+}
+
 /** Each stack's first page, made for a stack that a page had entered alone. */
 export function firstPage(beneath: Page): Page {
   return { name: 'index', key: `index-${beneath.key}` };
@@ -196,6 +202,11 @@ export function followTabs(before: TabState, after: TabState): TabState | undefi
   const chosen = chosenTab === front.key;
   chosenTab = undefined;
   if (after.history.length < before.history.length) {
+    // The browser's Back leaves a page that was gone to without closing it.
+    for (const { key } of open) {
+      const visit = visits.get(key);
+      if (visit && after.history.length <= visit.history.length) visits.delete(key);
+    }
     // A phone's Back doesn't close a page that stands alone in its tab: it only leaves the tab.
     // The tab's own first page stays as it was left.
     const alone = open.length === 1 && top?.name !== 'index' ? top : undefined;

@@ -27,6 +27,7 @@ let page: {
   /** The same on a page that counts long absences as well. */
   tokenWithAbsences: number;
   goBack: () => void;
+  closeForGood: () => void;
   openOnce: ReturnType<typeof useOpenOnce>;
   goTo: (path: string) => void;
   returnTo: (path: string) => void;
@@ -47,6 +48,7 @@ function Page() {
     token: useRefocusToken(),
     tokenWithAbsences: useRefocusToken({ countsAbsence: true }),
     goBack: useGoBack('/'),
+    closeForGood: useGoBack('/', { forGood: true }),
     openOnce: useOpenOnce(),
     goTo: useGoTo(),
     returnTo: useGoTo({ returning: true }),
@@ -284,6 +286,13 @@ describe('a page that is open in another tab', () => {
     }
     after(() => page.returnTo('/event/a'));
     expect(page.copy).toBe(event);
+  });
+
+  it('closes when what it showed is gone, though it was only gone to', () => {
+    openApp('/account');
+    after(open('/account/saved'), open('/map'), () => page.goTo('/account/saved'));
+    expect(after(() => page.closeForGood())).toBe('/map');
+    expect(after(pressTab('account'))).toBe('/account');
   });
 
   it('has no more than one copy for each tab, however often it is left by the tab bar', () => {

@@ -2,15 +2,20 @@ import { router, useNavigation, useNavigationContainerRef, useRoute } from 'expo
 import { useRef } from 'react';
 
 import { SECOND_TAP_MS } from '@/design/buttons/SecondTapGuard';
-import { withoutDetour, withoutPageBehind } from '@/shell/detours';
+import { closeOnBack, withoutDetour, withoutPageBehind } from '@/shell/detours';
 import { currentTabs, goOnTo } from '@/shell/tab-state';
+
+interface Choices {
+  /** What the page showed has been deleted: it doesn't stay open in its tab. */
+  forGood?: boolean;
+}
 
 /**
  * A page's own Back: to where the person came from, in another tab too, or to `fallback` when the
  * page was opened by a link and nothing lies beneath it. A page that an answer closes once the
  * person has moved on goes from its tab, and they stay where they are.
  */
-export function useGoBack(fallback: string): () => void {
+export function useGoBack(fallback: string, { forGood = false }: Choices = {}): () => void {
   const container = useNavigationContainerRef();
   const navigation = useNavigation();
   const page = useRoute().key;
@@ -23,6 +28,7 @@ export function useGoBack(fallback: string): () => void {
     // A second press finds the page gone, or left open in its tab.
     if (place === -1 || (!isInFront && Date.now() - pressedAt.current < SECOND_TAP_MS)) return;
     pressedAt.current = Date.now();
+    if (forGood) closeOnBack(page);
     const tabs = currentTabs(container);
     const close = isInFront ? withoutDetour : withoutPageBehind;
     const next = tabs && close(tabs, page);

@@ -8,14 +8,14 @@ import { MyVaduvoduScreen } from '@/vaduvodu/owner/MyVaduvoduScreen';
 
 export default function MyVaduvoduRoute() {
   const { id } = useLocalSearchParams();
-  const goBack = useGoBack('/account/vaduvodus');
+  const list = '/account/vaduvodus';
   return (
     <MyVaduvoduScreen
       id={singleParam(id) ?? ''}
-      onBack={goBack}
+      onBack={useGoBack(list)}
       onOpenEvent={openEvent}
       onOpenFriends={() => router.navigate('/account/friends')}
-      onDeleted={goBack}
+      onDeleted={useGoBack(list, { forGood: true })}
       reloadToken={useRefocusToken()}
     />
   );
