@@ -231,6 +231,7 @@ describe('hiding a poster', () => {
 
   test('is told to have failed though its sheet was closed', async () => {
     const backend = await hide();
+    expect(screen.getByTestId('hide-member-close')).toHaveTextContent('Close');
     await press('hide-member-close');
     await backend.fail('hide e');
     expect(notify).toHaveBeenCalledWith({ title: NOT_SENT });
@@ -241,13 +242,9 @@ test('a report is told to have failed though its sheet was closed', async () => 
   const backend = openBackend();
   const create = () => backend.repository as any;
   render(<CommunityBeaconReport createRepository={create} eventId="e" />, { member: 'ann' });
-  await press(
-    'community-report',
-    'report-target-member',
-    'report-reason-other',
-    'report-send',
-    'report-close',
-  );
+  await press('community-report', 'report-target-member', 'report-reason-other', 'report-send');
+  expect(screen.getByTestId('report-close')).toHaveTextContent('Close');
+  await press('report-close');
   await backend.fail('tell e');
   await backend.fail('tell e');
   expect(notify).toHaveBeenCalledWith({ title: REPORT_PROBLEM.unavailable });
