@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { type ReactTestInstance } from 'react-test-renderer';
 
@@ -11,4 +11,12 @@ function takesTouch(view: ReactTestInstance): boolean {
 export async function touchable(view: ReactTestInstance) {
   if (!takesTouch(view)) await waitFor(() => expect(takesTouch(view)).toBe(true));
   return view;
+}
+
+/** Each in turn, once it takes touch. */
+export async function press(...testIDs: string[]) {
+  for (const id of testIDs) {
+    const button = await touchable(screen.getByTestId(id));
+    await act(async () => void fireEvent.press(button));
+  }
 }

@@ -188,7 +188,9 @@ test('an event is postponed, and put back with all its details', async ({ page, 
   const [before] = await rows(backend, 'events', { id: TRIVIA });
   await openDashboard(page);
   await backend.answer({ path: '/rest/v1/rpc/business_event_set_status', status: 500 });
-  await press(page, `business-event-postpone-${TRIVIA}`, 'dialog-confirm');
+  // The second tap of a double one answers no question.
+  await shown(page, `business-event-postpone-${TRIVIA}`).dblclick();
+  await press(page, 'dialog-confirm');
   await expect(shown(page, 'business-dashboard-problem')).toBeInViewport();
   await press(page, `business-event-postpone-${TRIVIA}`, 'dialog-confirm');
   await expect(shown(page, 'business-postponed')).toContainText('Tidewrack Trivia Night');

@@ -264,8 +264,16 @@ test('a friend request whose answer is lost counts as sent, and a lost one is to
 test('a blocked member can’t find who blocked them, until they are unblocked', async ({
   page,
   otherPage,
+  backend,
 }) => {
   await openFriends(page, PROFILES.della.email);
+  const screen = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 300 });
+  await backend.answer({ path: '/rest/v1/rpc/block_member', method: 'POST', status: 500 });
+  await press(page, 'friend-menu-rosalind', 'friend-block-rosalind', 'dialog-confirm');
+  await expect(shown(page, 'friends-list-note')).toBeInViewport();
+  await page.setViewportSize(screen);
+
   await shown(page, 'friend-menu-TheoOnTheBay').click();
   await shown(page, 'friend-block-TheoOnTheBay').click();
   await page.getByTestId('dialog-confirm').click();

@@ -23,6 +23,7 @@ import { type PickOutcome } from '@/platform/photos/photo-picker';
 import { deferredRepository } from '@test/deferred-repositories';
 import { sampleEvent } from '@test/event-samples';
 import { render } from '@test/render';
+import { press } from '@test/touchable';
 
 jest.mock('@/platform/dialogs/dialogs');
 
@@ -59,7 +60,7 @@ const openBackend = () =>
 
 interface Place {
   page: (repository: any) => ReactElement;
-  press: string[];
+  presses: string[];
   change: string;
   says: string;
   /** What the page reads, and what it then learns: without the change, and with it. */
@@ -69,14 +70,14 @@ interface Place {
 const PLACES: Record<string, Place> = {
   save: {
     page: (repository) => <FavoriteToggle eventId="e" repository={repository} />,
-    press: ['favorite-toggle'],
+    presses: ['favorite-toggle'],
     change: 'save e',
     says: FAVORITE_FAILED_NOTE,
     reading: ['saved e', false, true],
   },
   going: {
     page: (repository) => <GoingToggle createRepository={() => repository} event={event} />,
-    press: ['going-toggle'],
+    presses: ['going-toggle'],
     change: 'go e',
     says: GOING_FAILED_NOTE,
     reading: [
@@ -94,14 +95,14 @@ const PLACES: Record<string, Place> = {
         reloadToken={0}
       />
     ),
-    press: ['going-remove-e'],
+    presses: ['going-remove-e'],
     change: 'leave e',
     says: GOING_FAILED_NOTE,
     reading: ['going', [{ eventId: 'e', event }], []],
   },
   'thumbs up': {
     page: (repository) => <ThumbsUpToggle createRepository={() => repository} eventId="e" />,
-    press: ['thumbs-up-toggle'],
+    presses: ['thumbs-up-toggle'],
     change: 'like e',
     says: THUMBS_UP_FAILED_NOTE,
     reading: [
@@ -112,7 +113,7 @@ const PLACES: Record<string, Place> = {
   },
   'Not Happening': {
     page: (repository) => <CommunityTrust createRepository={() => repository} eventId="e" />,
-    press: ['community-not-happening-toggle'],
+    presses: ['community-not-happening-toggle'],
     change: 'report e',
     says: COMMUNITY_REPORT_FAILED_NOTE,
     reading: ['signals e', [signals], [{ ...signals, iReportedNotHappening: true }]],
@@ -125,25 +126,23 @@ const PLACES: Record<string, Place> = {
         picker={{ takePhoto: pick, choosePhoto: pick }}
       />
     ),
-    press: ['community-spot', 'community-spot-library'],
+    presses: ['community-spot', 'community-spot-library'],
     change: 'spot e',
     says: 'Your photo didn’t send. Check your connection and try again.',
     reading: ['signals e', [signals], [{ ...signals, mySighting: 'pending' }]],
   },
 };
 
-async function change({ page, press, change, reading: [what, without] }: Place) {
+async function change({ page, presses, change, reading: [what, without] }: Place) {
   const backend = openBackend();
   const create = page(backend.repository);
   const view = render(create, { member: 'ann', now: '2026-03-06T12:00:00-06:00' });
   await backend.answer(what, without);
-  for (const id of press) await act(async () => void fireEvent.press(screen.getByTestId(id)));
+  await press(...presses);
   return { backend, view, lose: () => backend.fail(change) };
 }
 
 beforeEach(() => jest.mocked(notify).mockClear());
-
-const press = (id: string) => void fireEvent.press(screen.getByTestId(id));
 
 const names = Object.keys(PLACES);
 
@@ -186,10 +185,25 @@ test.each([
   const create = () => backend.repository as any;
   render(<HiddenBeaconMembers createRepository={create} />, { member: 'ann' });
   await backend.answer('hidden', [hidden]);
-  press('hidden-beacon-member-show');
+  await press('hidden-beacon-member-show');
   await backend.fail('show e');
   await backend[end]('show e');
   expect(screen.queryAllByText(NOT_SENT)).toHaveLength(problems);
+});
+
+test('the second tap on Show Again leaves the next member hidden', async () => {
+  const backend = openBackend();
+  const create = () => backend.repository as any;
+  render(<HiddenBeaconMembers createRepository={create} />, { member: 'ann' });
+  const next = { ...hidden, eventId: 'f' };
+  await backend.answer('hidden', [hidden, next]);
+  const tapFirst = () =>
+    act(async () => void fireEvent.press(screen.getAllByTestId('hidden-beacon-member-show')[0]!));
+  await tapFirst();
+  await backend.answer('show e');
+  await backend.answer('hidden', [next]);
+  await tapFirst();
+  expect(backend.waiting()).toEqual([]);
 });
 
 describe('hiding a poster', () => {
@@ -201,7 +215,7 @@ describe('hiding a poster', () => {
       { member: 'ann' },
     );
     await backend.answer('signals e', [signals]);
-    ['community-hide-member', 'hide-member-confirm-button'].forEach(press);
+    await press('community-hide-member', 'hide-member-confirm-button');
     await backend.fail('hide e');
     return backend;
   }
@@ -217,7 +231,8 @@ describe('hiding a poster', () => {
 
   test('is told to have failed though its sheet was closed', async () => {
     const backend = await hide();
-    press('hide-member-close');
+    expect(screen.getByTestId('hide-member-close')).toHaveTextContent('Close');
+    await press('hide-member-close');
     await backend.fail('hide e');
     expect(notify).toHaveBeenCalledWith({ title: NOT_SENT });
   });
@@ -227,14 +242,15 @@ test('a report is told to have failed though its sheet was closed', async () => 
   const backend = openBackend();
   const create = () => backend.repository as any;
   render(<CommunityBeaconReport createRepository={create} eventId="e" />, { member: 'ann' });
-  ['community-report', 'report-target-member', 'report-reason-other', 'report-send'].forEach(press);
-  press('report-close');
+  await press('community-report', 'report-target-member', 'report-reason-other', 'report-send');
+  expect(screen.getByTestId('report-close')).toHaveTextContent('Close');
+  await press('report-close');
   await backend.fail('tell e');
   await backend.fail('tell e');
   expect(notify).toHaveBeenCalledWith({ title: REPORT_PROBLEM.unavailable });
 });
 
-test.each<[string, (create: () => any) => ReactElement, string, () => void, () => void]>([
+test.each<[string, (create: () => any) => ReactElement, string, () => unknown, () => unknown]>([
   [
     'the name of a credit',
     (create) => <BeaconCreditSettings createRepository={create} />,
@@ -247,14 +263,14 @@ test.each<[string, (create: () => any) => ReactElement, string, () => void, () =
     (create) => <TimeReportPrompt createRepository={create} event={untimed} />,
     'time e',
     () =>
-      [
+      press(
         'time-report-prompt',
         'time-report-start-toggle',
         'time-report-start-hour-7',
         'time-report-start-pm',
-      ].forEach(press),
-    () => {
-      press('time-report-prompt');
+      ),
+    async () => {
+      await press('time-report-prompt');
       expect(screen.getByTestId('time-report-send')).toBeEnabled();
     },
   ],
@@ -265,10 +281,10 @@ test.each<[string, (create: () => any) => ReactElement, string, () => void, () =
   const view = render(page(create), { member: 'ann', now });
   const credit = { showName: true, displayName: 'Ann' };
   await backend.answer(reading, reading === 'credit' ? credit : null);
-  type();
+  await type();
   noteEndedSignIn();
   view.change({ member: null });
   view.change({ member: 'ann' });
   await backend.answer(reading, reading === 'credit' ? credit : null);
-  expectTyped();
+  await expectTyped();
 });

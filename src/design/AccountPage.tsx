@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { KeyboardRoom } from '@/design/scrolling/KeyboardRoom';
+import { NewsInSight } from '@/design/scrolling/NewsInSight';
 import { OverscrollBand } from '@/design/scrolling/OverscrollBand';
 import { StatusBarGround } from '@/design/scrolling/StatusBarGround';
 import {
@@ -49,6 +50,8 @@ export function AccountPage({
 }: AccountPageProps) {
   const colors = useSaltmereColors();
   const insets = useSafeAreaInsets();
+  const page = useRef<ScrollView>(null);
+  useImperativeHandle(scrollRef, () => page.current!, []);
 
   return (
     <KeyboardRoom
@@ -61,7 +64,7 @@ export function AccountPage({
           paddingBottom: insets.bottom + BottomTabInset + Spacing.six,
         }}
         keyboardShouldPersistTaps="handled"
-        ref={scrollRef}
+        ref={page}
         scrollEventThrottle={100}
         {...scrollProps}
       >
@@ -100,7 +103,7 @@ export function AccountPage({
           </View>
         </View>
         <View onLayout={(event) => onBodyLayout?.(event.nativeEvent.layout.y)} style={styles.body}>
-          {children}
+          <NewsInSight page={page}>{children}</NewsInSight>
         </View>
       </ScrollView>
       <StatusBarGround />

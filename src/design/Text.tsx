@@ -14,13 +14,13 @@ type TextType = keyof typeof SaltmereType;
 type Content =
   | {
       live?: false;
-      ref?: Ref<NativeText>;
       /** Like `numberOfLines`, but larger text gets more of them, so that it loses no more words. */
       lines?: number;
     }
   | { live: true; children: string; lines?: never };
 
 export type TextProps = NativeTextProps & {
+  ref?: Ref<NativeText>;
   /** Without one, the size comes from `style` or from the enclosing text. */
   type?: TextType;
   color?: ColorRole;

@@ -24,7 +24,7 @@ import { notify } from '@/platform/dialogs/dialogs';
 import { sampleEvent } from '@test/event-samples';
 import { dashboardEvent, fakeBusinesses, ok, refused, sampleDashboard } from '@test/fake-business';
 import { render } from '@test/render';
-import { touchable } from '@test/touchable';
+import { press, touchable } from '@test/touchable';
 
 jest.mock('@/platform/dialogs/dialogs');
 
@@ -51,13 +51,6 @@ async function open(props: { draftKey?: string; eventId?: string } = {}) {
   );
   await screen.findByTestId('event-title');
   return { ...view, onPublished };
-}
-
-async function press(...testIDs: string[]) {
-  for (const id of testIDs) {
-    const button = await touchable(screen.getByTestId(id));
-    await act(async () => fireEvent.press(button));
-  }
 }
 
 const POSTPONED = dashboardEvent({ when: 'postponed' });

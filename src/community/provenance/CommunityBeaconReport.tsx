@@ -181,7 +181,7 @@ function ReportForm({
       />
       <FailureNote testID="report-problem" text={problem ?? null} />
       {email}
-      <SecondaryButton label="Cancel" onPress={onClose} testID="report-close" />
+      <SecondaryButton label={busy ? 'Close' : 'Cancel'} onPress={onClose} testID="report-close" />
     </SheetBody>
   );
 }

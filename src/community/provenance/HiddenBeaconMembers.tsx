@@ -13,6 +13,7 @@ import {
 } from '@/data/community/hiding-repository';
 import { announceListingChange } from '@/data/events/listing-changes';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FailureNote } from '@/design/notices/FailureNote';
 import { Card } from '@/design/parts/Card';
 import { Text } from '@/design/Text';
@@ -62,31 +63,33 @@ export function HiddenBeaconMembers({
     });
 
   return (
-    <Card testID="hidden-beacon-members">
-      <Text accessibilityRole="header" type="heading">
-        Hidden Vedude members
-      </Text>
-      <Text color="textMuted" type="meta">
-        You don’t see Virevedur Edivizs from these members. They aren’t told.
-      </Text>
-      {hidden.map(({ eventId, eventTitle, postedBy }) => (
-        <View key={eventId} style={styles.row} testID="hidden-beacon-member">
-          <Text style={styles.who} type="body">
-            {`${postedBy ?? 'A member'} · hidden from “${eventTitle}”`}
-          </Text>
-          <SecondaryButton
-            disabled={showing.eventId !== undefined}
-            label={showing.eventId === eventId ? 'Showing…' : 'Show Again'}
-            onPress={() => showAgain(eventId)}
-            testID="hidden-beacon-member-show"
-          />
-        </View>
-      ))}
-      <FailureNote
-        testID="hidden-beacon-members-problem"
-        text={failureToSay(showing.failed, hidden)}
-      />
-    </Card>
+    <SecondTapGuard fromStart={false} since={hidden.map(({ eventId }) => eventId).join()}>
+      <Card testID="hidden-beacon-members">
+        <Text accessibilityRole="header" type="heading">
+          Hidden Vedude members
+        </Text>
+        <Text color="textMuted" type="meta">
+          You don’t see Virevedur Edivizs from these members. They aren’t told.
+        </Text>
+        {hidden.map(({ eventId, eventTitle, postedBy }) => (
+          <View key={eventId} style={styles.row} testID="hidden-beacon-member">
+            <Text style={styles.who} type="body">
+              {`${postedBy ?? 'A member'} · hidden from “${eventTitle}”`}
+            </Text>
+            <SecondaryButton
+              disabled={showing.eventId !== undefined}
+              label={showing.eventId === eventId ? 'Showing…' : 'Show Again'}
+              onPress={() => showAgain(eventId)}
+              testID="hidden-beacon-member-show"
+            />
+          </View>
+        ))}
+        <FailureNote
+          testID="hidden-beacon-members-problem"
+          text={failureToSay(showing.failed, hidden)}
+        />
+      </Card>
+    </SecondTapGuard>
   );
 }
 

@@ -138,7 +138,11 @@ function HidingStep(props: { hiding: ReturnType<typeof useHiding>; onClose: () =
         testID="hide-member-confirm-button"
       />
       <FailureNote testID="hide-member-problem" text={problem ?? null} />
-      <SecondaryButton label="Cancel" onPress={props.onClose} testID="hide-member-close" />
+      <SecondaryButton
+        label={step === 'working' ? 'Close' : 'Cancel'}
+        onPress={props.onClose}
+        testID="hide-member-close"
+      />
     </SheetBody>
   );
 }

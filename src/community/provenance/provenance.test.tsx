@@ -8,8 +8,7 @@ import { type BeaconHidingRepository } from '@/data/community/hiding-repository'
 import { ReportError, type ReportRepository } from '@/data/community/report-repository';
 import { deferredRepository } from '@test/deferred-repositories';
 import { render } from '@test/render';
-
-const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+import { press } from '@test/touchable';
 
 test.each([
   [true, ' HTTPS://WWW.Porch.example:8080/a ', true],
@@ -28,12 +27,10 @@ test.each([
   const backend = deferredRepository<ReportRepository>('ann', { report: 'report' });
   const create = () => backend.repository;
   render(<CommunityBeaconReport createRepository={create} eventId="e" />, { member: 'ann' });
-  ['community-report', 'report-target-member', 'report-reason-privacy', 'report-send'].forEach(
-    press,
-  );
+  await press('community-report', 'report-target-member', 'report-reason-privacy', 'report-send');
   await backend.fail('report e', new ReportError('not-reportable'));
   expect(screen.getByTestId('report-problem')).toHaveTextContent(/taken down/);
-  press('report-send');
+  await press('report-send');
   if (isLost) await backend.fail('report e');
   await backend.answer('report e', 'already-reported');
   expect(screen.getByTestId('report-done')).toHaveTextContent(says);
@@ -69,9 +66,21 @@ describe('hiding a poster', () => {
     expect(screen.queryByTestId('community-hide-member')).toBeNull();
   });
 
+  test('takes a press of its own, as does Undo', async () => {
+    const { backend } = await open();
+    const tap = (id: string) => fireEvent.press(screen.getByTestId(id));
+    await press('community-hide-member');
+    tap('hide-member-confirm-button');
+    expect(backend.waiting()).toEqual([]);
+    await press('hide-member-confirm-button');
+    await backend.answer('hide e', 'hidden');
+    tap('hide-member-undo');
+    expect(backend.waiting()).toEqual([]);
+  });
+
   test('reaches the lists when the sheet was closed before the answer', async () => {
     const { backend, onChanged } = await open();
-    ['community-hide-member', 'hide-member-confirm-button', 'hide-member-close'].forEach(press);
+    await press('community-hide-member', 'hide-member-confirm-button', 'hide-member-close');
     await backend.answer('hide e', 'hidden');
     expect(onChanged).toHaveBeenCalledTimes(1);
   });
@@ -83,13 +92,13 @@ describe('hiding a poster', () => {
     'after an undo that ends in %s, %s leaves the page %d times',
     async (end, close, left) => {
       const { backend, onHidden } = await open();
-      ['community-hide-member', 'hide-member-confirm-button'].forEach(press);
+      await press('community-hide-member', 'hide-member-confirm-button');
       await backend.answer('hide e', 'hidden');
-      press('hide-member-undo');
+      await press('hide-member-undo');
       await backend[end]('show e');
       // Sent once more, in case only the answer was lost.
       if (end === 'fail') await backend.fail('show e');
-      press(close);
+      await press(close);
       expect(onHidden).toHaveBeenCalledTimes(left);
     },
   );

@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { BeaconButton } from '@/design/buttons/BeaconButton';
 import { SecondaryButton } from '@/design/buttons/BeaconSecondaryButton';
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FullScreenModal } from '@/design/modals/FullScreenModal';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
@@ -53,11 +54,12 @@ export function Sheet({ title, children, ...modal }: SheetProps) {
   );
 }
 
+/** Each step of a sheet, with a test id of its own, brings other buttons under the finger. */
 export function SheetBody({ testID, children }: { testID: string; children: ReactNode }) {
   return (
-    <View style={styles.body} testID={testID}>
+    <SecondTapGuard since={testID} testID={testID}>
       {children}
-    </View>
+    </SecondTapGuard>
   );
 }
 
@@ -109,5 +111,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.three,
     paddingVertical: Spacing.four,
   },
-  body: { gap: Spacing.three },
 });

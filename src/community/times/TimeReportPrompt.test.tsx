@@ -90,9 +90,10 @@ test.each([
     'community-time-change',
     ...['toggle', 'hour-7', 'pm'].map((part) => `time-report-start-${part}`),
     'time-report-send',
-    ...presses,
   ])
     fireEvent.press(screen.getByTestId(id));
+  expect(screen.getByTestId('time-report-cancel')).toHaveTextContent('Close');
+  for (const id of presses) fireEvent.press(screen.getByTestId(id));
   await ann.fail('report e', new TimeReportError('daily-limit'));
   expect(notify).toHaveBeenCalledTimes(notices);
   expect(screen.queryAllByTestId('time-report-failure')).toHaveLength(1 - notices);

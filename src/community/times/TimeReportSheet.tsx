@@ -81,7 +81,11 @@ export function TimeReportSheet(props: TimeReportSheetProps) {
         primary
         testID="time-report-send"
       />
-      <QuietButton label="Cancel" onPress={onClose} testID="time-report-cancel" />
+      <QuietButton
+        label={busy ? 'Close' : 'Cancel'}
+        onPress={onClose}
+        testID="time-report-cancel"
+      />
     </BottomSheet>
   );
 }

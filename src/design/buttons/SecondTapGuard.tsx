@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Spacing } from '@/design/tokens';
 
@@ -8,7 +8,11 @@ export const SECOND_TAP_MS = 400;
 
 interface SecondTapGuardProps {
   /** The guard is up again when this changes: other buttons have come under the finger. */
-  since?: number;
+  since?: unknown;
+  /** False for what is opened to be pressed: the guard is up only once `since` has changed. */
+  fromStart?: boolean;
+  /** In place of the usual column. */
+  style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 }
@@ -17,8 +21,14 @@ interface SecondTapGuardProps {
  * Lets no touch through when it has just come up. It may be the second tap of a double one, meant
  * for what stood here before. Nothing looks different meanwhile, and the keyboard works.
  */
-export function SecondTapGuard({ since = 0, testID, children }: SecondTapGuardProps) {
-  const [settled, setSettled] = useState<number>();
+export function SecondTapGuard({
+  since = 0,
+  fromStart = true,
+  style = styles.column,
+  testID,
+  children,
+}: SecondTapGuardProps) {
+  const [settled, setSettled] = useState(fromStart ? undefined : since);
 
   useEffect(() => {
     const timer = setTimeout(() => setSettled(since), SECOND_TAP_MS);
@@ -29,7 +39,7 @@ export function SecondTapGuard({ since = 0, testID, children }: SecondTapGuardPr
     <View
       // Without it phones would take the views inside apart and put them together once it is down.
       collapsable={false}
-      style={[styles.column, settled !== since && styles.guarded]}
+      style={[style, settled !== since && styles.guarded]}
       testID={testID}
     >
       {children}

@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useId, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { NewsInSightContext } from '@/design/scrolling/NewsInSight';
+
 interface Cover {
   /** Registers an open modal, until the function that it returns is called. */
   enter: (modalId: string) => () => void;
@@ -17,7 +19,7 @@ export const CoverContext = createContext<Cover | null>(null);
 export function AppModal({ children, ...modal }: ModalProps) {
   return (
     <Modal {...modal}>
-      {children}
+      <NewsInSightContext value={null}>{children}</NewsInSightContext>
       <CoverSlot />
     </Modal>
   );

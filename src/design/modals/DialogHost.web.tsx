@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Modal, ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -41,7 +42,7 @@ export function DialogHost() {
   // Mounted with each dialog, so that it lies above a modal opened earlier.
   return (
     <Modal aria-label={title} onRequestClose={() => answer(null)} transparent visible>
-      <View style={styles.screen}>
+      <SecondTapGuard since={dialog} style={styles.screen}>
         <View
           aria-hidden
           onResponderRelease={() => answer(null)}
@@ -75,7 +76,7 @@ export function DialogHost() {
             ))}
           </View>
         </ScrollView>
-      </View>
+      </SecondTapGuard>
     </Modal>
   );
 }

@@ -1,4 +1,4 @@
-import { type ScrollView, type View } from 'react-native';
+import { type NativeMethods, type ScrollView, type View } from 'react-native';
 
 /** On phones and in the browser alike, though React Native's types leave it out. */
 type WithContent = ScrollView & { getInnerViewRef: () => View | null };
@@ -9,7 +9,7 @@ type WithContent = ScrollView & { getInnerViewRef: () => View | null };
  */
 export function findOnPage(
   page: ScrollView | null,
-  part: View | null,
+  part: NativeMethods | null,
   take: (top: number) => void,
 ): void {
   const content = (page as WithContent | null)?.getInnerViewRef();

@@ -110,11 +110,9 @@ export function FindPeople({ discovery, friends, kit, typing }: FindPeopleProps)
           searched={found.searched}
         />
       ))}
-      {notice ? (
-        <View style={styles.notice}>
-          <FriendsNote testID="friends-match-note" text={notice} />
-        </View>
-      ) : null}
+      <View style={notice ? styles.notice : null}>
+        <FriendsNote testID="friends-match-note" text={notice} />
+      </View>
     </FriendsGroup>
   );
 }

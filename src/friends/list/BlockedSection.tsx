@@ -1,5 +1,6 @@
 import { type BlockedMember } from '@/data/members/member-records';
 import { PillButton } from '@/design/buttons/PillButton';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { Text } from '@/design/Text';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
@@ -24,29 +25,31 @@ export function BlockedSection({ blocked, state }: BlockedSectionProps) {
       <Text color="textMuted" type="meta">
         {ABOUT_BLOCKING}
       </Text>
-      <FriendsGroup>
-        {blocked.map((member, index) => {
-          const key = member.handle || member.blockRef;
-          return (
-            <MemberRow
-              key={member.blockRef}
-              actions={
-                <PillButton
-                  accessibilityLabel={`Unblock ${member.displayName}`}
-                  busy={state.pending === pendingKey('unblock', member.blockRef)}
-                  disabled={state.pending !== null}
-                  label="Unblock"
-                  onPress={() => void state.unblock(member)}
-                  testID={`blocked-unblock-${key}`}
-                />
-              }
-              first={index === 0}
-              member={member}
-              testID={`blocked-${key}`}
-            />
-          );
-        })}
-      </FriendsGroup>
+      <SecondTapGuard fromStart={false} since={blocked.map(({ blockRef }) => blockRef).join()}>
+        <FriendsGroup>
+          {blocked.map((member, index) => {
+            const key = member.handle || member.blockRef;
+            return (
+              <MemberRow
+                key={member.blockRef}
+                actions={
+                  <PillButton
+                    accessibilityLabel={`Unblock ${member.displayName}`}
+                    busy={state.pending === pendingKey('unblock', member.blockRef)}
+                    disabled={state.pending !== null}
+                    label="Unblock"
+                    onPress={() => void state.unblock(member)}
+                    testID={`blocked-unblock-${key}`}
+                  />
+                }
+                first={index === 0}
+                member={member}
+                testID={`blocked-${key}`}
+              />
+            );
+          })}
+        </FriendsGroup>
+      </SecondTapGuard>
       {note}
     </FriendsSection>
   );

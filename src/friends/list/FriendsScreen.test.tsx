@@ -212,6 +212,30 @@ test('a request can’t be answered again until the lists have been read', async
   expect(friends.respondToFriendRequest).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['friends-request-accept', 'respondToFriendRequest'],
+  ['blocked-unblock', 'unblockMember'],
+] as const)('the second tap on %s does nothing to the next member', async (button, change) => {
+  const friends = fakeFriends();
+  let members = [BO, CY];
+  friends[change].mockImplementation(async () => {
+    members = [CY];
+    return { outcome: change === 'unblockMember' ? 'unblocked' : 'accepted' } as any;
+  });
+  friends.listFriendRequests.mockImplementation(async () => ({
+    outcome: 'listed',
+    requests: members.map((card) => ({ ...card, direction: 'incoming', createdAt: SINCE })),
+  }));
+  friends.listBlockedMembers.mockImplementation(async () => ({
+    outcome: 'listed',
+    members: members.map((card) => ({ ...card, blockRef: card.memberRef })),
+  }));
+  await show(friends);
+  await press(`${button}-bob`);
+  await press(`${button}-cyd`);
+  expect(friends[change].mock.calls.map(([ref]) => ref)).toEqual([BO.memberRef]);
+});
+
 test('a search by name stays on offer when the options can’t be read again', async () => {
   const discovery = fakeDiscovery();
   const { refocus } = await show(sociable(), discovery);

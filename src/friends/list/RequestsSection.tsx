@@ -1,6 +1,7 @@
 import { shownName } from '@/data/members/member-names';
 import { type FriendRequest } from '@/data/members/member-records';
 import { PillButton } from '@/design/buttons/PillButton';
+import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
 import { FriendsGroup } from '@/friends/kit/FriendsGroup';
 import { FriendsNote } from '@/friends/kit/FriendsNote';
 import { FriendsSection } from '@/friends/kit/FriendsSection';
@@ -20,23 +21,25 @@ export function RequestsSection({ requests, state, kit }: RequestsSectionProps) 
   if (requests.length === 0) return note;
   return (
     <FriendsSection testID="friends-requests" title="Requests">
-      <FriendsGroup>
-        {requests.map((request, index) => {
-          const isIncoming = request.direction === 'incoming';
-          return (
-            <ProfileRow
-              key={request.memberRef}
-              actions={<RequestButtons request={request} state={state} />}
-              detail={isIncoming ? 'Wants to be your friend' : 'Waiting for them to accept'}
-              first={index === 0}
-              kit={kit}
-              member={request}
-              stackActions={isIncoming}
-              testID={`friends-request-${memberKey(request)}`}
-            />
-          );
-        })}
-      </FriendsGroup>
+      <SecondTapGuard fromStart={false} since={requests.map(({ memberRef }) => memberRef).join()}>
+        <FriendsGroup>
+          {requests.map((request, index) => {
+            const isIncoming = request.direction === 'incoming';
+            return (
+              <ProfileRow
+                key={request.memberRef}
+                actions={<RequestButtons request={request} state={state} />}
+                detail={isIncoming ? 'Wants to be your friend' : 'Waiting for them to accept'}
+                first={index === 0}
+                kit={kit}
+                member={request}
+                stackActions={isIncoming}
+                testID={`friends-request-${memberKey(request)}`}
+              />
+            );
+          })}
+        </FriendsGroup>
+      </SecondTapGuard>
       {note}
     </FriendsSection>
   );

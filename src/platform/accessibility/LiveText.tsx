@@ -1,8 +1,10 @@
+import { type Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { useLiveRegion } from '@/platform/accessibility/live-region';
 
 interface LiveTextProps extends TextProps {
+  ref?: Ref<Text>;
   children: string;
 }
 

@@ -8,6 +8,7 @@ import { type VaduvoduRepository } from '@/data/vaduvodus/vaduvodu-repository-ty
 import { Button } from '@/design/buttons/Button';
 import { TextLink } from '@/design/buttons/TextLink';
 import { DestinationPage } from '@/design/destination/DestinationPage';
+import { NewsInSight } from '@/design/scrolling/NewsInSight';
 import {
   VADUVODU_ADD_MORE,
   VADUVODU_ADD_MORE_HINT,
@@ -128,7 +129,7 @@ export function VaduvoduScreen({
   }
 
   return (
-    <>
+    <NewsInSight page={page}>
       <DestinationPage
         masthead={<CollectingMasthead count={count} onBack={onBack} review={review} />}
         scrollProps={{ automaticallyAdjustKeyboardInsets: true }}
@@ -231,6 +232,6 @@ export function VaduvoduScreen({
           visible={pickerOpen}
         />
       )}
-    </>
+    </NewsInSight>
   );
 }

@@ -97,11 +97,9 @@ export function CommentRow({ comment, first, isOwner, actions, testID }: Comment
           </View>
         </View>
       ) : null}
-      {note ? (
-        <View style={styles.below}>
-          <FriendsNote testID={`${testID}-note`} text={note} />
-        </View>
-      ) : null}
+      <View style={note ? styles.below : null}>
+        <FriendsNote testID={`${testID}-note`} text={note} />
+      </View>
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { Button } from '@/design/buttons/Button';
 import { PillButton } from '@/design/buttons/PillButton';
 import { Loading } from '@/design/Loading';
 import { partStyles } from '@/design/parts/part-styles';
+import { useNewsInSight } from '@/design/scrolling/NewsInSight';
 import { icon } from '@/design/symbol-names';
 import { Text } from '@/design/Text';
 import { Spacing } from '@/design/tokens';
@@ -35,6 +36,9 @@ export function SendToFriend(props: SendToFriendProps) {
 
 function SendPanel({ onOpenFriends, ...sending }: SendToFriendProps) {
   const panel = useSendToFriend(sending);
+  const { notice } = panel;
+  // A friend who was sent it is marked in the list.
+  const noticeRef = useNewsInSight(notice?.hasFailed ? notice.says : null);
   return (
     <View style={partStyles.stack} testID="send-to-friend">
       {panel.isOpen ? null : (
@@ -48,9 +52,9 @@ function SendPanel({ onOpenFriends, ...sending }: SendToFriendProps) {
           variant="secondary"
         />
       )}
-      {panel.notice ? (
-        <Text live testID="send-to-friend-notice" type="body">
-          {panel.notice}
+      {notice ? (
+        <Text live ref={noticeRef} testID="send-to-friend-notice" type="body">
+          {notice.says}
         </Text>
       ) : null}
       {panel.isOpen ? (

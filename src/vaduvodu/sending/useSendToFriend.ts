@@ -25,7 +25,7 @@ export function useSendToFriend(sending: Sending) {
   const [isOpen, setOpen] = useState(false);
   const [sendingTo, setSendingTo] = useState<string | null>(null);
   const [sent, setSent] = useState<readonly string[]>([]);
-  const [notice, setNotice] = useState<string | null>(null);
+  const [notice, setNotice] = useState<{ says: string; hasFailed: boolean } | null>(null);
   const { run } = useOneAtATime();
   const tellOnceClosed = useTellOnceClosed();
   const { value, reloading, reload } = useKeptAnswer({
@@ -48,12 +48,12 @@ export function useSendToFriend(sending: Sending) {
       return;
     }
     const says = sendNotice(outcome, friend);
-    setNotice(says);
+    const hasFailed = outcome !== 'shared' && outcome !== 'already-shared';
+    setNotice({ says, hasFailed });
     if (outcome === 'not-a-friend') reload();
-    if (outcome === 'shared' || outcome === 'already-shared') {
-      setSent((before) => [...before, friend.memberRef]);
-      void markVaduvoduShared(vaduvoduId);
-    } else tellOnceClosed(says);
+    if (hasFailed) return tellOnceClosed(says);
+    setSent((before) => [...before, friend.memberRef]);
+    void markVaduvoduShared(vaduvoduId);
   }
 
   return {
