@@ -294,6 +294,42 @@ test('what is typed on while a comment is being posted is all that another page 
   expect(inField('vaduvodu-plan-composer')).toBe('');
 });
 
+test.each([
+  ['Bring:\n\nIce', 'Hello\n\nBo'],
+  ['Hello', ''],
+])(
+  '%j goes from the field once it is posted, though another comment came back',
+  async (...each) => {
+    const [second, left] = each;
+    const { backend } = await open('received');
+    const first = holdBack(backend.addComment);
+    await post(left || second);
+    act(noteEndedSignIn);
+    screen.unmount();
+
+    await open('received', backend);
+    const answer = holdBack(backend.addComment);
+    await post(second);
+    await first('failed');
+    await answer('added');
+    expect(inField('vaduvodu-plan-composer')).toBe(left);
+  },
+);
+
+test('a comment that is being posted can’t be posted again after a look at the editor', async () => {
+  const { backend } = await open('own');
+  const answer = holdBack(backend.addComment);
+  await post('Hello');
+  await press('my-vaduvodu-edit');
+  await press('my-vaduvodu-cancel-edit');
+  await press('vaduvodu-plan-post');
+  await answer('added');
+  expect(backend.addComment).toHaveBeenCalledTimes(1);
+  expect(inField('vaduvodu-plan-composer')).toBe('');
+  await post('Hello');
+  expect(backend.addComment).toHaveBeenCalledTimes(2);
+});
+
 describe('what was typed outlasts a sign-in that ran out', () => {
   const TYPED: [string, before: () => Promise<void>][] = [
     ['vaduvodu-plan-composer', settle],

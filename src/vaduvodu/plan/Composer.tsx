@@ -41,7 +41,7 @@ export function Composer({ typed, comments, actions, testID }: ComposerProps) {
         value={typed.text}
       />
       <PillButton
-        busy={actions.isPending('post')}
+        busy={typed.isPosting}
         disabled={actions.busy || vaduvoduCommentProblem(typed.text) === 'empty'}
         label={PLAN_POST}
         onPress={() => actions.post(typed, comments)}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { useKeptTyping, useLateTyping } from '@/auth/useKeptTyping';
 import { useIsShown } from '@/common/hooks/useIsShown';
@@ -30,12 +30,12 @@ export function useTypedComment(vaduvoduId: string) {
   const [begun] = useState(() => kept.read() ?? NOTHING);
   const [typing, setTyping, latest] = useLatestState(begun);
   const isShown = useIsShown();
-  const posting = useRef('');
+  /** The comment that is on its way. */
+  const [posting, setPosting, sent] = useLatestState('');
 
   /** What is typed on while a comment is being posted. */
   function unsent(text: string): string {
-    const sent = posting.current;
-    return sent && text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+    return sent() && text.startsWith(sent()) ? text.slice(sent().length).trimStart() : text;
   }
 
   /** A page that is opened while a comment is being posted must not offer to post it again. */
@@ -46,23 +46,25 @@ export function useTypedComment(vaduvoduId: string) {
   }
 
   useLateTyping<Typing>(subject, (late) => {
-    const { text } = latest();
-    // What is being posted stays in front, where it is taken out.
-    const both = posting.current ? joinTexts(text, late.text) : joinTexts(late.text, text);
-    hold({ ...late, text: both });
+    if (late.text === sent()) return hold(latest());
+    const both = joinTexts(late.text, unsent(latest().text));
+    // What is being posted stays in front and whole, or it could not be taken out.
+    hold({ ...late, text: sent() ? `${sent()}\n${both}` : both });
   });
 
   return {
     text: typing.text,
+    /** The plan with its button may have been drawn anew meanwhile. */
+    isPosting: posting !== '',
     type: (text: string) => hold(text === '' ? NOTHING : { ...latest(), text }),
     /** It stays in the field until it is `posted`, or comes back. */
     notePosting(text: string) {
-      posting.current = text;
+      setPosting(text);
       hold(latest());
     },
     posted() {
       const text = unsent(latest().text);
-      posting.current = '';
+      setPosting('');
       // A page that has closed has handed the rest on.
       if (isShown()) hold({ text });
     },
@@ -72,8 +74,8 @@ export function useTypedComment(vaduvoduId: string) {
       return lost?.body === cleanVaduvoduComment(text) ? lost : undefined;
     },
     giveBack(lost: LostPost) {
-      const text = posting.current;
-      posting.current = '';
+      const text = sent();
+      setPosting('');
       if (isShown()) return hold({ ...latest(), lost });
       kept.keep({ text: joinTexts(text, kept.read()?.text ?? ''), lost });
     },
