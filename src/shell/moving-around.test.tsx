@@ -349,7 +349,9 @@ describe('what was typed on a page', () => {
   it('stays in front on the second tap of the one that chose its tab', () => {
     openApp('/');
     after(open('/account/saved'), pressTab('(feed)'));
-    expect(after(tapTab('account'), pressTab('account'))).toBe('/account/saved');
+    const pause = () => jest.advanceTimersByTime(SECOND_TAP_MS / 2);
+    after(tapTab('account'), pause, tapTab('(feed)'), tapTab('account'), pause);
+    expect(after(pressTab('account'))).toBe('/account/saved');
     expect(after(pressTab('account'))).toBe('/account');
   });
 
