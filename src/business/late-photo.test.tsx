@@ -11,7 +11,7 @@ import { readBusinessPhoto, uploadBusinessPhoto } from '@/data/business/business
 import { dashboardSubject } from '@/data/business/change-subjects';
 import { type BusinessPhoto, pickBusinessPhoto } from '@/platform/photos/business-picker';
 import { dashboardEvent, fakeBusinesses, ok, sampleDashboard } from '@test/fake-business';
-import { render } from '@test/render';
+import { authOf, type Member, render } from '@test/render';
 import { touchable } from '@test/touchable';
 
 jest.mock('@/data/business/business-photos');
@@ -84,8 +84,8 @@ const PAGES: Row[] = [
   ],
 ];
 
-async function open([, send, photoButton, , page]: Row) {
-  render(page(), { member: 'ann', now: '2026-03-10T12:00:00Z' });
+async function open([, send, photoButton, , page]: Row, member: Member = 'ann') {
+  render(page(), { member, now: '2026-03-10T12:00:00Z' });
   await touchable(await screen.findByTestId(send));
   if (send === 'event-publish') {
     await press('event-date-toggle');
@@ -109,9 +109,10 @@ test.each(PAGES.slice(1))(
     const [, , , withPhoto] = row;
     const sent = () => JSON.stringify(businesses[withPhoto].mock.calls);
     const arrives = jest.mocked(uploadBusinessPhoto).getMockImplementation()!;
+    const expired = { ...authOf('ann'), getAccessToken: async () => null };
     async function pickAndClose(uri: string) {
       jest.mocked(uploadBusinessPhoto).mockResolvedValue(null);
-      const { pick } = await open(row);
+      const { pick } = await open(row, expired);
       await pick();
       await act(async () => ends.at(-1)!(photo(uri)));
       if (uri === 'kept') noteEndedSignIn();
@@ -133,6 +134,21 @@ test.each(PAGES.slice(1))(
     expect(sent()).not.toContain('kept');
   },
 );
+
+test('a logo that could not be uploaded goes with no Save after a sign-in that ran out', async () => {
+  const row = PAGES[2]!;
+  const { pick } = await open(row);
+  await pick();
+  jest.mocked(uploadBusinessPhoto).mockResolvedValueOnce(null);
+  await act(async () => ends[0]!(photo('refused')));
+  expect(screen.getByText(/^That photo couldn’t be/)).toBeOnTheScreen();
+  noteEndedSignIn();
+  screen.unmount();
+
+  await (await open(row)).send();
+  expect(businesses.update).toHaveBeenCalledTimes(1);
+  expect(JSON.stringify(businesses.update.mock.calls)).not.toContain('refused');
+});
 
 describe.each(PAGES)('%s', (...row) => {
   const [operation, , , withPhoto] = row;

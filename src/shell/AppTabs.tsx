@@ -1,4 +1,3 @@
-import { useSegments } from 'expo-router';
 import { NativeTabs } from 'expo-router/unstable-native-tabs';
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,7 +16,6 @@ export function AppTabs() {
   const colors = useSaltmereColors();
   const tabListeners = useDetours();
   const { bottom } = useSafeAreaInsets();
-  const isFirstPage = useSegments().length === 1;
 
   return (
     <ScreenFoot value={bottom}>
@@ -44,7 +42,6 @@ export function AppTabs() {
               // `useDetours` shows a tab's first page. A phone would do so on the second tap of a
               // double one too, and an Android phone before it tells of the press.
               disablePopToTop
-              disableScrollToTop={!isFirstPage}
               indicatorColor={light}
               key={route}
               name={route}

@@ -27,6 +27,7 @@ const visits = new Map<string, Detour>();
 let chosenTab: string | undefined;
 /** The tab that a tap has just chosen: another tap on it may be the second of a double one. */
 let tappedTab: string | undefined;
+let tapEnd: ReturnType<typeof setTimeout>;
 
 /** Whether Back leads away from a page and leaves it open. */
 export const staysOpen = (page: string) => visits.has(page);
@@ -53,10 +54,9 @@ export function firstPage(beneath: Page): Page {
 
 function noteTap(tab: string): void {
   tappedTab = tab;
+  clearTimeout(tapEnd);
   // Not by the clock: a slow phone hears of the second tap only once it has drawn the tab.
-  setTimeout(() => {
-    if (tappedTab === tab) tappedTab = undefined;
-  }, SECOND_TAP_MS);
+  tapEnd = setTimeout(() => (tappedTab = undefined), SECOND_TAP_MS);
 }
 
 /**

@@ -115,9 +115,12 @@ function after(...steps: (() => void)[]) {
   return app.getPathname();
 }
 const open = (path: string) => () => router.push(path as never);
+const tabBar = () => screen.UNSAFE_root.find(({ props }) => 'onTabSelected' in props);
+const tabNamed = (name: string) =>
+  tabBar().find(({ props }) => props.name === name && 'routeKey' in props).props;
 const tapTab = (name: string) => () => {
-  const bar = screen.UNSAFE_root.find(({ props }) => 'onTabSelected' in props);
-  const tab = bar.find(({ props }) => props.name === name && 'routeKey' in props).props;
+  const bar = tabBar();
+  const tab = tabNamed(name);
   // An Android phone would close pages before it tells of the tap.
   expect(tab.options.specialEffects.repeatedTabSelection.popToRoot).toBe(false);
   const nativeEvent = { selectedScreenKey: tab.routeKey, actionOrigin: 'user' };
@@ -355,7 +358,9 @@ describe('what was typed on a page', () => {
   it('stays in front on the second tap of the one that chose its tab', () => {
     openApp('/');
     after(open('/account/saved'), pressTab('(feed)'));
-    expect(after(tapTab('account'), pressTab('account'))).toBe('/account/saved');
+    const pause = () => jest.advanceTimersByTime(SECOND_TAP_MS / 2);
+    after(tapTab('account'), pause, tapTab('(feed)'), tapTab('account'), pause);
+    expect(after(pressTab('account'))).toBe('/account/saved');
     expect(after(pressTab('account'))).toBe('/account');
   });
 
@@ -399,6 +404,23 @@ describe('what was typed on a page', () => {
     );
     expect(page.typed.read()).toBe('Parking is free');
   });
+});
+
+it('scrolls up only a tab’s first page, and makes the icons of the tabs no second time', () => {
+  openApp('/');
+  const { icon } = tabNamed('map').options;
+  const scrolls = () =>
+    ['(feed)', 'map', 'account'].map(
+      (name) => tabNamed(name).options.specialEffects.repeatedTabSelection.scrollToTop,
+    );
+  expect(scrolls()).toEqual([true, true, true]);
+  after(open('/event/a'));
+  expect(scrolls()).toEqual([false, true, true]);
+  after(open('/account/saved'), pressTab('(feed)'));
+  expect(scrolls()).toEqual([false, true, false]);
+  after(pressTab('(feed)'));
+  expect(scrolls()).toEqual([true, true, false]);
+  expect(tabNamed('map').options.icon).toBe(icon);
 });
 
 describe('a move that follows from an answer', () => {

@@ -42,7 +42,7 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
   /** Those that did not arrive since Save was pressed. */
   const missed = useRef<BusinessPicture[]>([]);
   const picks = usePhotoPicks();
-  /** Those that have not gone up. */
+  /** Those that are still to go up. */
   const keptPhotos = useKeptTyping<Partial<Record<BusinessPicture, BusinessPhoto>>>(
     `photos of business ${id}`,
     { isForm: true },
@@ -61,16 +61,18 @@ export function useBusinessEdit({ repository, business, onDone }: EditRequest) {
     if (isShown()) keptPhotos.keep({ ...keptPhotos.read(), [picture]: photo });
   }
 
+  // Out of reach is not signed out.
+  const getToken = async () => getAccessToken?.().catch(() => undefined);
+
   async function upload(picture: BusinessPicture, photo: BusinessPhoto): Promise<void> {
-    const token = await getAccessToken?.().catch(() => null);
-    const url = await uploadBusinessPhoto(id, photo, token);
+    const url = await uploadBusinessPhoto(id, photo, await getToken());
+    // One that failed is no part of the form, unless the sign-in had run out.
+    const isSettled = url !== null || (await getToken()) !== null;
     // Another was picked after it.
     if (!uploadsNow().some((each) => each.photo === photo)) return;
     setUploads(uploadsNow().filter((each) => each.picture !== picture));
-    if (url) {
-      keepPhoto(picture, undefined);
-      return change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
-    }
+    if (isSettled) keepPhoto(picture, undefined);
+    if (url) return change(picture === 'logo' ? { logoUrl: url } : { coverUrl: url });
     missed.current.push(picture);
     setMessage(PHOTO_FAILED);
   }

@@ -242,6 +242,23 @@ test('a logo that had not gone up waits while another business is begun', async 
   expect(await AsyncStorage.getAllKeys()).toEqual([manual]);
 });
 
+test('of two logos that had not gone up, each is asked about in its turn', async () => {
+  fakeBusinesses();
+  const alert = answerAlerts('Not now').mockImplementationOnce(() => {});
+  const made = ['The Barn', 'The Pier'].map((name) => {
+    return { step: 'review', name, logo: LOGO, businessId: name };
+  });
+  await AsyncStorage.setItem('saltmere.business-pictures.v1:ann', JSON.stringify(made));
+  await open(null, 'ann', 'business-next');
+  expect(alert).toHaveBeenCalledTimes(1);
+  await act(async () => alert.mock.lastCall![3]!.onDismiss!());
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([
+    expect.stringContaining('The Barn'),
+    expect.stringContaining('The Pier'),
+  ]);
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
 test('a wizard on each tab goes on from the other, also during Finish, and with its business', async () => {
   const { create } = fakeBusinesses();
   const onFinished = jest.fn();

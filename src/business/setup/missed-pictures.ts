@@ -45,6 +45,11 @@ async function offer(owner: Owner, draft: BusinessSetupDraft): Promise<void> {
   underWay.delete(businessId);
 }
 
+/** On Android a second question would take the first one down, as if it had been declined. */
+async function offerInTurn(owner: Owner, drafts: BusinessSetupDraft[]): Promise<void> {
+  for (const draft of drafts) await offer(owner, draft);
+}
+
 /**
  * The app had closed before these pictures went up, the last time those of `latest`. They are kept
  * until their member has seen to them: it may close again. Waits only for the phone.
@@ -56,5 +61,5 @@ export async function offerMissedPictures(
   const missed = await changeSetups(owner, (drafts) =>
     latest ? [...without(drafts, latest.businessId), latest] : drafts,
   ).catch(() => (latest ? [latest] : []));
-  for (const draft of missed) void offer(owner, draft);
+  void offerInTurn(owner, missed);
 }

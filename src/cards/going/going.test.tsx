@@ -181,6 +181,9 @@ it('reminds of an event from going to not going, wherever it moves', async () =>
 it('reminds again of an event that was away, and says so only then', async () => {
   const ana = authOf('ana');
   const { going, notifications, change } = await show(ana, backend({ mine: true }));
+  going.listMyGoing.mockClear();
+  await act(async () => announceListingChange());
+  expect(going.listMyGoing).not.toHaveBeenCalled();
   await press('reminder-offer');
   const reminders = notifications();
   expect(reminders).toHaveLength(1);

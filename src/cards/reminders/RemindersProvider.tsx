@@ -101,7 +101,9 @@ export function RemindersProvider({
     if (!keeper || member === null || !going) return;
     const check = () => void keeper.followGoing(member, going.listMyGoing());
     check();
-    const stopListening = onListingChange(check);
+    const stopListening = onListingChange(() => {
+      if (keeper.hasReminders()) check();
+    });
     const stopWatching = onAppActiveChange((active) => {
       if (active && keeper.isGoingCheckDue()) check();
     });

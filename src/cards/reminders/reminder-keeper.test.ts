@@ -186,10 +186,13 @@ describe('one whose time has come', () => {
     await before.keeper.followGoing('ana', Promise.resolve(going(LATER)));
     expect([before.notifications(), before.leads()]).toEqual([[AT_SIX], []]);
 
-    const { keeper, notifications, time } = startPhone();
+    const { keeper, notifications, time } = startPhone(before);
     time.now = before.time.now;
     keeper.open('ana');
     await settled();
+    await keeper.followGoing('ana', Promise.resolve(going(LATER)));
+    expect(notifications()).toEqual([AT_SIX]);
+    time.now = Date.parse('2026-07-01T00:00:00Z');
     await keeper.followGoing('ana', Promise.resolve(going(LATER)));
     expect(notifications()).toEqual([]);
     expect(await AsyncStorage.getAllKeys()).toEqual([]);
@@ -198,24 +201,46 @@ describe('one whose time has come', () => {
   it.each(['2026-03-07T00:30:00Z', '2026-04-07T00:00:00Z'])(
     'only by a wrong clock is still to come: %s',
     async (wrong) => {
-      const before = startPhone();
-      before.keeper.open('ana');
+      const first = startPhone();
+      first.keeper.open('ana');
       await settled();
-      await before.keeper.set('ana', brass, 60);
-      const now = before.time.now;
-      before.time.now = Date.parse(wrong);
-      await before.keeper.followGoing('ana', Promise.resolve(going(brass)));
-      await before.keeper.followEvent('ana', brass);
-      expect(before.leads()).toEqual([]);
-      before.time.now = now;
-      expect(before.keeper.isGoingCheckDue()).toBe(true);
+      await first.keeper.set('ana', brass, 60);
+      const now = first.time.now;
+      for (const _ of ['one start', 'another']) {
+        const { keeper, leads, time } = startPhone(first);
+        time.now = Date.parse(wrong);
+        keeper.open('ana');
+        await settled();
+        await keeper.followGoing('ana', Promise.resolve(going(brass)));
+        await keeper.followEvent('ana', brass);
+        expect(leads()).toEqual([]);
+        time.now = now;
+        expect(keeper.isGoingCheckDue()).toBe(true);
+      }
 
-      const { keeper, notifications, leads } = startPhone();
+      const { keeper, notifications, leads } = startPhone(first);
       keeper.open('ana');
       await settled();
+      await keeper.followGoing('ana', Promise.resolve(going(brass)));
       expect([notifications(), leads()]).toEqual([[AT_SIX], [60]]);
     },
   );
+
+  it('stays done on a phone that starts in the past, as after an empty battery', async () => {
+    const before = startPhone();
+    before.keeper.open('ana');
+    await settled();
+    await before.keeper.set('ana', brass, 60);
+    before.time.now = Date.parse('2026-03-07T02:00:00Z');
+    await before.keeper.followGoing('ana', Promise.resolve(going(brass)));
+
+    const { keeper, notifications, time } = startPhone(before);
+    time.now = 0;
+    keeper.open('ana');
+    await settled();
+    await keeper.followGoing('ana', Promise.reject(new Error('certificate not valid yet')));
+    expect(notifications()).toEqual([]);
+  });
 });
 
 describe('belongs to one member', () => {

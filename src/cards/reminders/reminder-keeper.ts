@@ -10,11 +10,15 @@ import {
   type StoredReminder,
   type StoredReminders,
 } from '@/cards/reminders/reminder-storage';
+import { DAY, MINUTE } from '@/common/zoned-time';
 import { type Event } from '@/data/events/event';
 import { type GoingEntry } from '@/data/marks/going-repository';
 import { isUpcomingOrCurrent } from '@/shell/live-state';
 
 const GOING_CHECK_MS = 300_000;
+
+/** What is over is kept for as long as the phone's clock may be wrong: past that, no backend answers. */
+const CLOCK_ERROR_MS = 90 * DAY;
 
 export type SetReminderOutcome =
   | 'set'
@@ -63,8 +67,6 @@ export function createReminderKeeper({
   let kept = NO_REMINDERS;
   /** With the silent ones. */
   let all = NO_REMINDERS.reminders;
-  /** The events whose reminders have been found done since the app started. */
-  const doneSinceStart = new Set<string>();
   let lastTask: Promise<unknown> = Promise.resolve();
   /** A logical clock, to tell a stale answer from a newer change. */
   let moment = 0;
@@ -84,11 +86,9 @@ export function createReminderKeeper({
     onChange(kept);
   }
 
-  const isDone = ({ silent, fireAt }: StoredReminder) => silent === 'done' && fireAt <= clock();
-
   function take(member: string | null, reminders: StoredReminders) {
     all = reminders;
-    const toCome = [...all].filter(([, each]) => each.silent !== 'waiting' && !isDone(each));
+    const toCome = [...all].filter(([, { silent, fireAt }]) => !silent && fireAt > clock());
     change({ member, reminders: new Map(toCome) });
   }
 
@@ -120,17 +120,13 @@ export function createReminderKeeper({
     reminder: StoredReminder,
     event: Event | null | undefined,
   ): Promise<StoredReminder | null> {
-    if (event === undefined) {
-      await cancel(eventId);
-      return null;
-    }
-    // The phone's clock may be wrong for once: only the next start of the app forgets it.
-    if (isDone(reminder)) return doneSinceStart.has(eventId) ? reminder : null;
-
     const now = clock();
-    const start = event && reminderStart(event);
+    const start = event ? reminderStart(event) : null;
     const next = event && start !== null ? plan(event, start, reminder.lead) : null;
-    if (next && next.fireAt > now) {
+    const hasCome = !reminder.silent && next?.fireAt === reminder.fireAt;
+    const isDone = reminder.fireAt <= now && (hasCome || reminder.silent === 'done');
+
+    if (next && next.fireAt > now && !isDone) {
       const keys = ['fireAt', 'title', 'body', 'silent'] as const;
       if (keys.every((key) => next[key] === reminder[key])) return next;
       return schedule(eventId, next).then(
@@ -138,15 +134,14 @@ export function createReminderKeeper({
         () => reminder,
       );
     }
-    const hasCome = !reminder.silent && next?.fireAt === reminder.fireAt;
     // Phones may be minutes late: one whose time has come can still be on its way.
-    const isOnItsWay = hasCome && start! > now;
-    if (reminder.silent !== 'waiting' && !isOnItsWay) await cancel(eventId);
+    const isOnItsWay = isDone && now < reminder.fireAt + reminder.lead * MINUTE;
+    if (event === undefined || !isOnItsWay) await cancel(eventId);
 
-    const isOver = event && reminder.fireAt <= now && !isUpcomingOrCurrent(event, now);
-    if (!hasCome && !isOver) return { ...reminder, silent: 'waiting' };
-    doneSinceStart.add(eventId);
-    return { ...(next ?? reminder), silent: 'done' };
+    const isOver = isDone || (event && !isUpcomingOrCurrent(event, now));
+    const isLongPast = reminder.fireAt <= now - CLOCK_ERROR_MS;
+    if (event === undefined || (isOver && isLongPast)) return null;
+    return { ...reminder, silent: isDone ? 'done' : 'waiting' };
   }
 
   async function choose(
@@ -195,13 +190,12 @@ export function createReminderKeeper({
         const fromAnother = kept.member !== null && kept.member !== member;
         take(member, reminders);
 
-        const toCome = kept.reminders;
         const scheduled = await notifier.scheduledEventIds().catch(() => []);
-        const right = new Set(fromAnother ? [] : scheduled.filter((id) => toCome.has(id)));
+        const isRight = (id: string) => all.has(id) && all.get(id)!.silent !== 'waiting';
+        const right = new Set(fromAnother ? [] : scheduled.filter(isRight));
         await Promise.all(scheduled.filter((id) => !right.has(id)).map(cancel));
-        for (const [eventId, reminder] of toCome) {
-          if (right.has(eventId) || reminder.fireAt <= clock()) continue;
-          await schedule(eventId, reminder).catch(() => {});
+        for (const [eventId, reminder] of kept.reminders) {
+          if (!right.has(eventId)) await schedule(eventId, reminder).catch(() => {});
         }
       });
       return () => {
@@ -261,6 +255,8 @@ export function createReminderKeeper({
         await keep(member, reminders);
       });
     },
+
+    hasReminders: () => all.size > 0,
 
     /** The going list was last asked for a while ago. */
     isGoingCheckDue: () => Math.abs(clock() - goingReadAt) >= GOING_CHECK_MS,
