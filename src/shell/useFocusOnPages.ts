@@ -61,8 +61,11 @@ export function useFocusOnPages() {
       if (isTrusted && detail === 0) followInput(true);
     });
     on('pointerdown', () => followInput(false));
-    // The mouse may be on its way to the browser's own Back.
-    document.documentElement.addEventListener('pointerleave', () => followInput(false), { signal });
+    // The mouse may be on its way to the browser's own Back, and a wheel's turn be a swipe back.
+    for (const type of ['pointerleave', 'wheel']) {
+      const options = { passive: true, signal };
+      document.documentElement.addEventListener(type, () => followInput(false), options);
+    }
 
     on('focusin', ({ target }) => {
       if (!isFocusGiven() && !isDialogUp()) places.set(frontPage(), target as HTMLElement);
