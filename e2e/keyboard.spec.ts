@@ -143,3 +143,16 @@ test('chooses the forecast’s days, and comes back to the button that asked for
   await page.getByTestId('forecast-back').press('Enter');
   await expect(page.getByTestId('forecast-button')).toBeFocused();
 });
+
+test('comes back to the field that took the focus by itself', async ({ page }) => {
+  await page.goto('/');
+  await shown(page, 'search-button').press('Enter');
+  const field = page.getByTestId('search-input');
+  await expect(field).toBeFocused();
+  await page.keyboard.type('fry');
+  // As a screen reader presses: nothing takes the focus.
+  await shown(page, `event-card-${FRY}`).dispatchEvent('click');
+  await expect(shown(page, 'event-heading').getByRole('heading').first()).toBeFocused();
+  await page.goBack();
+  await expect(field).toBeFocused();
+});

@@ -68,7 +68,9 @@ export function useFocusOnPages() {
     }
 
     on('focusin', ({ target }) => {
-      if (!isFocusGiven() && !isDialogUp()) places.set(frontPage(), target as HTMLElement);
+      if (isFocusGiven() || isDialogUp()) return;
+      // A field may focus itself while its page is still being put in place.
+      queueMicrotask(() => places.set(frontPage(), target as HTMLElement));
     });
     const stopFollowing = navigation.addListener('state', () => {
       for (const [page, place] of places) if (!place.isConnected) places.delete(page);
