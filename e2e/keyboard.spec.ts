@@ -93,6 +93,32 @@ test('leaves whoever points without a focus, also after typing', async ({ page }
   await press(page, 'event-back');
   await expect(card).toBeVisible();
   await expect(focused).toHaveCount(0);
+
+  // Two fingers moved across a touchpad are the browser's Back, too.
+  await card.click();
+  await expect(shown(page, 'event-back')).toBeVisible();
+  await page.keyboard.press('Space');
+  await page.mouse.wheel(-60, 0);
+  await page.goBack();
+  await expect(card).toBeVisible();
+  await expect(focused).toHaveCount(0);
+});
+
+test('lets a list be scrolled away from the card that has the focus', async ({ page }) => {
+  await page.goto('/');
+  const id = await shown(page, /^event-card-(?!skeleton)/)
+    .nth(1)
+    .getAttribute('data-testid');
+  const card = page.getByTestId(id!);
+  await card.press('Enter');
+  await shown(page, 'event-back').press('Enter');
+  await expect(card).toBeFocused();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 700);
+    await expect(card).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+  await expect(page.locator(':focus')).toHaveCount(0);
 });
 
 test('goes along to the notes', async ({ page }) => {
@@ -116,4 +142,17 @@ test('chooses the forecast’s days, and comes back to the button that asked for
   await expect(page.getByRole('heading', { name: 'Extended Forecast' })).toBeFocused();
   await page.getByTestId('forecast-back').press('Enter');
   await expect(page.getByTestId('forecast-button')).toBeFocused();
+});
+
+test('comes back to the field that took the focus by itself', async ({ page }) => {
+  await page.goto('/');
+  await shown(page, 'search-button').press('Enter');
+  const field = page.getByTestId('search-input');
+  await expect(field).toBeFocused();
+  await page.keyboard.type('fry');
+  // As a screen reader presses: nothing takes the focus.
+  await shown(page, `event-card-${FRY}`).dispatchEvent('click');
+  await expect(shown(page, 'event-heading').getByRole('heading').first()).toBeFocused();
+  await page.goBack();
+  await expect(field).toBeFocused();
 });

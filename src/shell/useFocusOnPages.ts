@@ -61,11 +61,16 @@ export function useFocusOnPages() {
       if (isTrusted && detail === 0) followInput(true);
     });
     on('pointerdown', () => followInput(false));
-    // The mouse may be on its way to the browser's own Back.
-    document.documentElement.addEventListener('pointerleave', () => followInput(false), { signal });
+    // The mouse may be on its way to the browser's own Back, and a wheel's turn be a swipe back.
+    for (const type of ['pointerleave', 'wheel']) {
+      const options = { passive: true, signal };
+      document.documentElement.addEventListener(type, () => followInput(false), options);
+    }
 
     on('focusin', ({ target }) => {
-      if (!isFocusGiven() && !isDialogUp()) places.set(frontPage(), target as HTMLElement);
+      if (isFocusGiven() || isDialogUp()) return;
+      // A field may focus itself while its page is still being put in place.
+      queueMicrotask(() => places.set(frontPage(), target as HTMLElement));
     });
     const stopFollowing = navigation.addListener('state', () => {
       for (const [page, place] of places) if (!place.isConnected) places.delete(page);
