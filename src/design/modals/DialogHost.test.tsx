@@ -6,6 +6,8 @@ import { render } from '@test/render';
 import { press } from '@test/touchable';
 
 it('lets the second tap of a double one answer neither a question nor the one after it', async () => {
+  const addEventListener = jest.fn();
+  Object.assign(globalThis, { addEventListener });
   const answers: unknown[] = [];
   render(<DialogHost />);
   act(() => {
@@ -20,4 +22,13 @@ it('lets the second tap of a double one answer neither a question nor the one af
   await press('go-ahead');
   await tap();
   expect(answers).toEqual(['Postpone it?', 0]);
+
+  // Nor does it reach the page.
+  const [, hear] = addEventListener.mock.lastCall!;
+  const stopped = [1, 2].map((detail) => {
+    const stopPropagation = jest.fn();
+    hear({ detail, stopPropagation });
+    return stopPropagation.mock.calls.length;
+  });
+  expect(stopped).toEqual([0, 1]);
 });

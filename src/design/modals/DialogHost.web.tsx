@@ -19,6 +19,12 @@ const DESTRUCTIVE = { light: '#B3261E', dark: '#F2A6A0' };
 
 const isQuestion = ({ buttons }: Dialog) => buttons.some(({ kind }) => kind === 'cancel');
 
+/** The second click of a double one isn't meant for what lay beneath the answer. */
+function passOverSecondClick() {
+  const pass = (next: MouseEvent) => next.detail > 1 && next.stopPropagation();
+  addEventListener('click', pass, { capture: true, once: true });
+}
+
 /**
  * Draws the dialogs that phones draw themselves. Escape and a press outside put one aside. What
  * only tells of something outlasts the page that it was opened over; a question does not.
@@ -67,7 +73,10 @@ export function DialogHost() {
             {buttons.map(({ label, kind, testID }, index) => (
               <ButtonFrame
                 key={testID}
-                onPress={() => answer(index)}
+                onPress={() => {
+                  passOverSecondClick();
+                  answer(index);
+                }}
                 style={[styles.button, { backgroundColor: colors.workspace }]}
                 testID={testID}
               >
