@@ -18,7 +18,7 @@ function webAddress(text: string | null): string | null {
 
 /** With or without its area code; or one abroad, which begins with + or 0. */
 const PHONE_NUMBER =
-  /(?:^|\D)((?:(?:\+?1[^a-z\d+]*)?\d{3}[^a-z\d+]*)?\d{3}[^a-z\d+]*\d{4}|[+0](?:[\s().-]*\d){8,14})(?!\d)/i;
+  /(?:^|\D)((?!0)(?:(?:\+?1[^a-z\d+]*)?\d{3}[^a-z\d+]*)?\d{3}[^a-z\d+]*\d{4}|[+0](?:[\s().-]*\d){8,14})(?!\d)/i;
 
 /** Owners add an extension or a second number, which would be dialled along. */
 function phoneLink(text: string | null): string | null {
