@@ -153,6 +153,18 @@ test('brings Tide Watch back after a failure', async ({ page, backend }) => {
   await expect(page.getByTestId(/^tide-watch-entry-/).first()).toBeVisible();
 });
 
+test('closes the calendar by a touch beside it, and opens nothing beneath', async ({ page }) => {
+  await page.goto('/');
+  const beneath = (await page.getByTestId('tide-watch-button').boundingBox())!;
+  await page.getByTestId('forecast-button').tap();
+  const calendar = page.getByTestId('forecast-picker');
+  await expect(calendar).toBeInViewport({ ratio: 1 });
+  await page.touchscreen.tap(beneath.x + beneath.width / 2, beneath.y + beneath.height / 2);
+  await expect(calendar).toBeHidden();
+  await expect(page).toHaveURL('/');
+  await expect(page.getByTestId('forecast-button')).toBeVisible();
+});
+
 test('shows the days chosen on the calendar, then all that is coming', async ({ page }) => {
   await page.goto('/');
   await page.getByTestId('forecast-button').click();

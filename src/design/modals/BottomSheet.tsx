@@ -10,6 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
+import { Backdrop } from '@/design/modals/Backdrop';
 import { SlidingModal } from '@/design/modals/SlidingModal';
 import { hexAlpha } from '@/design/paint/color-alpha';
 import { ContentColumn, SaltmereRadius, Spacing } from '@/design/tokens';
@@ -60,11 +61,9 @@ export function BottomSheet({
           testID={scrim.testID}
         />
       ) : (
-        <View
-          aria-hidden
-          onResponderRelease={onClose}
-          onStartShouldSetResponder={() => true}
-          style={[StyleSheet.absoluteFill, { backgroundColor: hexAlpha(colors.anchor, 0.35) }]}
+        <Backdrop
+          onPress={onClose}
+          style={{ backgroundColor: hexAlpha(colors.anchor, 0.35) }}
           testID={`${name}-scrim`}
         />
       )}

@@ -3,6 +3,7 @@ import { Modal, ScrollView, StyleSheet, useColorScheme, View } from 'react-nativ
 
 import { ButtonFrame } from '@/design/buttons/ButtonFrame';
 import { SecondTapGuard } from '@/design/buttons/SecondTapGuard';
+import { Backdrop } from '@/design/modals/Backdrop';
 import { Text } from '@/design/Text';
 import { SaltmereRadius, SaltmereType, Spacing } from '@/design/tokens';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
@@ -49,13 +50,7 @@ export function DialogHost() {
   return (
     <Modal aria-label={title} onRequestClose={() => answer(null)} transparent visible>
       <SecondTapGuard since={dialog} style={styles.screen}>
-        <View
-          aria-hidden
-          onResponderRelease={() => answer(null)}
-          onStartShouldSetResponder={() => true}
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
-          testID="dialog-backdrop"
-        />
+        <Backdrop onPress={() => answer(null)} style={styles.backdrop} testID="dialog-backdrop" />
         <ScrollView
           contentContainerStyle={styles.content}
           style={[styles.sheet, { backgroundColor: colors.surface, borderColor: colors.border }]}

@@ -102,7 +102,7 @@ it.each([
   { by: 'its button', close: () => press('category-palette-close') },
   {
     by: 'a press beside it',
-    close: () => fireEvent(scrim(), 'responderRelease'),
+    close: () => fireEvent(scrim(), 'responderRelease', { preventDefault() {} }),
   },
   {
     by: 'the back button',

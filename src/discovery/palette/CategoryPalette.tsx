@@ -4,13 +4,14 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  View,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnceTrue } from '@/common/hooks/useOnceTrue';
 import { AppModal } from '@/design/modals/AppModal';
+import { Backdrop } from '@/design/modals/Backdrop';
 import { useSaltmereColors } from '@/design/useSaltmereColors';
 import { createPaletteControls } from '@/discovery/palette/palette-controls';
 import {
@@ -95,13 +96,7 @@ export function CategoryPalette({ anchor, onSelect, onSignIn, children }: Catego
           <Animated.View
             style={[StyleSheet.absoluteFill, { backgroundColor: colors.anchor, opacity: dimming }]}
           />
-          <View
-            aria-hidden
-            onResponderRelease={close}
-            onStartShouldSetResponder={() => true}
-            style={StyleSheet.absoluteFill}
-            testID="category-palette-scrim"
-          />
+          <Backdrop onPress={close} testID="category-palette-scrim" />
           <Animated.View
             {...controls.panHandlers}
             accessibilityViewIsModal

@@ -52,7 +52,10 @@ it.each([
   ['its button', () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
   [
     'a tap beside it',
-    () => fireEvent(screen.getByTestId('event-information-scrim', HIDDEN), 'responderRelease'),
+    () =>
+      fireEvent(screen.getByTestId('event-information-scrim', HIDDEN), 'responderRelease', {
+        preventDefault() {},
+      }),
   ],
   ['the system’s back', () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')],
 ])('closes by %s', (_, close) => {

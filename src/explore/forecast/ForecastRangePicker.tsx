@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Backdrop } from '@/design/modals/Backdrop';
 import { SlidingModal } from '@/design/modals/SlidingModal';
 import { RangeSheet, type RangeSheetProps } from '@/explore/forecast/RangeSheet';
 
@@ -13,10 +14,8 @@ export function ForecastRangePicker({ visible, ...sheet }: RangeSheetProps & { v
   return (
     <SlidingModal label="Choose your dates" onClose={sheet.onClose} transparent visible={visible}>
       <View style={styles.layer}>
-        <View
-          aria-hidden
-          onResponderRelease={sheet.onClose}
-          onStartShouldSetResponder={() => true}
+        <Backdrop
+          onPress={sheet.onClose}
           style={styles.backdrop}
           testID="forecast-picker-backdrop"
         />
@@ -28,5 +27,5 @@ export function ForecastRangePicker({ visible, ...sheet }: RangeSheetProps & { v
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(5, 20, 34, 0.45)' },
+  backdrop: { backgroundColor: 'rgba(5, 20, 34, 0.45)' },
 });
