@@ -64,10 +64,9 @@ function readSender(body: unknown) {
   } as const;
 }
 
+/** What the list waits for, and what a Vaduvodu's own page. */
+export const MY_VADUVODUS = 'vaduvodus';
 export const vaduvoduSubject = (id: string) => `vaduvodu ${id}`;
-
-/** The list and the Vaduvodu's own page wait for a change of it. */
-export const subjectsOf = (id: string) => ['vaduvodus', vaduvoduSubject(id)];
 
 export function createSupabaseVaduvoduRepository(
   config: SupabaseConfig,
@@ -82,7 +81,7 @@ export function createSupabaseVaduvoduRepository(
 
   const changeOn = (async (name, body, operation) =>
     rememberChange(
-      subjectsOf(String(body.vaduvodu_id)),
+      [MY_VADUVODUS, vaduvoduSubject(String(body.vaduvodu_id))],
       callOn(name, body, operation),
     )) as typeof call;
 
@@ -98,7 +97,7 @@ export function createSupabaseVaduvoduRepository(
     async createVaduvodu(eventIds, kind) {
       const sent = kind && (await knowsKinds()) ? { kind } : {};
       return rememberChange(
-        'vaduvodus',
+        MY_VADUVODUS,
         call(
           'create_vaduvodu',
           { event_ids: eventIds, ...sent },
@@ -114,7 +113,7 @@ export function createSupabaseVaduvoduRepository(
     },
 
     listMyVaduvodus: () =>
-      readAfterChanges('vaduvodus', () =>
+      readAfterChanges(MY_VADUVODUS, () =>
         call(
           'my_vaduvodus',
           {},

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTerms } from '@/auth/terms/terms-context';
 import { type KeptTyping } from '@/auth/useKeptTyping';
 import { useTellOnceClosed } from '@/auth/useTellOnceClosed';
-import { AT_ONCE, rememberChange, waitForChange } from '@/common/changes-under-way';
+import { AT_ONCE, changeInTurn, rememberChange } from '@/common/changes-under-way';
 import { type FailedChange } from '@/common/failed-change';
 import { useIsShown } from '@/common/hooks/useIsShown';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
@@ -12,7 +12,7 @@ import { orFailed } from '@/common/or-failed';
 import { type Event } from '@/data/events/event';
 import { type MyVaduvodu } from '@/data/vaduvodus/my-vaduvodu';
 import { type VaduvoduKind } from '@/data/vaduvodus/vaduvodu-records';
-import { subjectsOf, vaduvoduSubject } from '@/data/vaduvodus/vaduvodu-repository';
+import { MY_VADUVODUS, vaduvoduSubject } from '@/data/vaduvodus/vaduvodu-repository';
 import {
   type VaduvoduChanges,
   type VaduvoduRepository,
@@ -215,8 +215,8 @@ export function useOwnerActions(
 
   const saveOverLatest = (edit: EditOfLatest) =>
     rememberChange(
-      subjectsOf(id),
-      waitForChange(vaduvoduSubject(id)).then(() => editLatest(edit)),
+      MY_VADUVODUS,
+      changeInTurn(vaduvoduSubject(id), () => editLatest(edit)),
     );
 
   const actions = {
