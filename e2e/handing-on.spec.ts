@@ -74,6 +74,12 @@ async function signInHere(page: Page, email: string) {
 
 const reminders = (page: Page) => page.evaluate(() => localStorage.getItem('page-notifications'));
 
+/** A press on the tab that was chosen a moment ago. Sooner, it would be the second tap of a double one. */
+async function pressAgain(page: Page, tab: string) {
+  await page.waitForTimeout(500);
+  await press(page, tab);
+}
+
 const sentSince = async (backend: BackendControl, count: number) =>
   JSON.stringify((await backend.requests()).slice(count));
 
@@ -100,7 +106,7 @@ test('a member leaves something half done everywhere, and the next sees none of 
     await shown(page, 'community-title').fill(`${SECRET} Supper`);
     await press(page, 'account-page-back', 'beacon-business-event', 'business-start-manual');
     await shown(page, 'business-name').fill(`${SECRET} Café`);
-    await press(page, 'tab-beacon');
+    await pressAgain(page, 'tab-beacon');
     await pickFile(page, 'beacon-choose-photo', await sampleFlyer(backend, 'one-date'));
     await answers.hold(/beacon-inbox/, () => press(page, 'beacon-use-photo'));
   });
@@ -131,7 +137,8 @@ test('a member leaves something half done everywhere, and the next sees none of 
     await press(page, 'tab-account', 'account-identity', 'my-profile-edit');
     await shown(page, 'name-nickname-input').fill(SECRET);
     await answers.hold(/save_my_profile/, () => press(page, 'name-profile-save'));
-    await press(page, 'tab-account', 'account-friends');
+    await pressAgain(page, 'tab-account');
+    await press(page, 'account-friends');
     await shown(page, 'friends-search-input').fill(SECRET);
     await answers.hold(/search_members/, () => press(page, 'friends-search'));
     await press(page, 'tab-account', 'account-my-vaduvodus');
@@ -161,7 +168,7 @@ test('a member leaves something half done everywhere, and the next sees none of 
     await expect(page.getByTestId(/^(community-problem|reminder-control)$/)).toHaveCount(0);
     await expect(page.getByTestId('search-input')).toHaveValue('');
     await expectNoTrace(page, DELLAS_OWN);
-    await press(page, 'tab-feed');
+    await pressAgain(page, 'tab-feed');
     await openPalette(page);
     await expect(shown(page, 'category-palette-sports')).toHaveAttribute('aria-pressed', 'true');
     await press(page, 'category-palette-close');
@@ -186,7 +193,8 @@ test('a member leaves something half done everywhere, and the next sees none of 
   });
 
   await test.step('the first member finds her drafts and her reminder again', async () => {
-    await press(page, 'tab-account', 'account-sign-out');
+    await pressAgain(page, 'tab-account');
+    await press(page, 'account-sign-out');
     await backend.post('clock', { forwardSeconds: 60 });
     await signInHere(page, DELLA);
     await expect.poll(() => reminders(page)).toContain('Symphony');
