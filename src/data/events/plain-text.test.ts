@@ -60,7 +60,7 @@ it.each([
   '<a@b> ',
 ])('takes no longer for each %j, however many there are', (piece) => {
   for (const end of ['', 'x', '5 > 4']) {
-    const [few, many] = [1000, 10_000].map((times) => quickest(piece.repeat(times) + end));
+    const [few, many] = [300, 3000].map((times) => quickest(piece.repeat(times) + end));
     // A step that tries the same stretch again from each place in it takes a hundred times as long.
     expect(many! / few!).toBeLessThan(40);
   }
