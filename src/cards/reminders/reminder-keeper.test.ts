@@ -198,6 +198,21 @@ describe('one whose time has come', () => {
     expect(await AsyncStorage.getAllKeys()).toEqual([]);
   });
 
+  it.each<[string, GoingEntry[]]>([
+    ['is cancelled or postponed', [{ eventId: brass.id, event: null }]],
+    ['has no listed start', going({ ...brass, startTimeKnown: false })],
+  ])('is taken back while it is still on its way and its event %s', async (_, list) => {
+    const { keeper, notifications, time } = startPhone();
+    keeper.open('ana');
+    await settled();
+    await keeper.set('ana', brass, 60);
+    time.now = Date.parse('2026-03-07T00:02:00Z');
+    await keeper.followGoing('ana', Promise.resolve(going(brass)));
+    expect(notifications()).toEqual([AT_SIX]);
+    await keeper.followGoing('ana', Promise.resolve(list));
+    expect(notifications()).toEqual([]);
+  });
+
   it.each(['2026-03-07T00:30:00Z', '2026-04-07T00:00:00Z'])(
     'only by a wrong clock is still to come: %s',
     async (wrong) => {

@@ -135,8 +135,8 @@ export function createReminderKeeper({
       );
     }
     // Phones may be minutes late: one whose time has come can still be on its way.
-    const isOnItsWay = isDone && now < reminder.fireAt + reminder.lead * MINUTE;
-    if (event === undefined || !isOnItsWay) await cancel(eventId);
+    const isOnItsWay = next !== null && isDone && now < reminder.fireAt + reminder.lead * MINUTE;
+    if (!isOnItsWay) await cancel(eventId);
 
     const isOver = isDone || (event && !isUpcomingOrCurrent(event, now));
     const isLongPast = reminder.fireAt <= now - CLOCK_ERROR_MS;
