@@ -1,7 +1,7 @@
 import { formatBeaconShortDay } from '@/beacon/when/beacon-days';
 import { formatBeaconTime } from '@/beacon/when/clock';
 
-/** To whoever has set a clock by half, or to what can’t be. */
+/** To whoever has set a clock by half. */
 export const CHOOSE_TIME = 'Choose the hour and AM or PM, or remove the time.';
 
 /** "Every Friday · 7 PM", or the words alone without a time. */

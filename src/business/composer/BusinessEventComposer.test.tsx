@@ -542,7 +542,9 @@ test.each([
     toEventForm('key', { ...COMPLETE, noSetTime: false, start: clockOf(from), end: clockOf(to) });
   const before = listed ? timed(listed) : undefined;
   expect(whatIsMissing(timed([start, end]), PLACES, before)).toEqual(
-    asks ? { problem: CHOOSE_TIME } : null,
+    asks
+      ? { problem: 'The event has to end after it starts: change the end, or choose No end time.' }
+      : null,
   );
 });
 

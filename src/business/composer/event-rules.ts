@@ -90,15 +90,17 @@ function minutesOf(clock: Clock): number {
 /** Past its end, an event is taken to last until the next day. */
 const minutesPastEnd = ({ start, end }: BusinessEventForm) => minutesOf(start) - minutesOf(end);
 
-function hasBadEnd(form: BusinessEventForm, listed?: BusinessEventForm): boolean {
-  if (form.noSetTime || isClockEmpty(form.end)) return false;
+function endProblem(form: BusinessEventForm, listed?: BusinessEventForm): string | null {
+  if (form.noSetTime || isClockEmpty(form.end)) return null;
   const end = timeOfClock(form.end);
-  if (!end) return true;
+  if (!end) return CHOOSE_TIME;
   const past = minutesPastEnd(form);
   const before = listed && end === timeOfClock(listed.end) ? minutesPastEnd(listed) : NaN;
-  if (past === 0) return before !== 0;
   // It may last for nearly a day, but not because its start was moved past an end on the same day.
-  return before < 0 && past > 0 && past < HALF_A_DAY;
+  const isBad = past === 0 ? before !== 0 : before < 0 && past > 0 && past < HALF_A_DAY;
+  return isBad
+    ? 'The event has to end after it starts: change the end, or choose No end time.'
+    : null;
 }
 
 /** `listed` is the event as it was before its edit. */
@@ -110,7 +112,8 @@ export function whatIsMissing(
   if (!form.title.trim()) return { problem: reasonText('title-required') };
   if (!form.date) return { problem: reasonText('date-invalid') };
   if (!form.noSetTime && !timeOfClock(form.start)) return { problem: reasonText('start-required') };
-  if (hasBadEnd(form, listed)) return { problem: CHOOSE_TIME };
+  const badEnd = endProblem(form, listed);
+  if (badEnd) return { problem: badEnd };
   const problem = placeProblem(form, places);
   return problem ? { problem, isPlace: true } : null;
 }
