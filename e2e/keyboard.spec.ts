@@ -47,6 +47,20 @@ test('opens links and ticks boxes, once each', async ({ page, context }) => {
   await expect(page.getByTestId('tab-map')).toBeFocused();
 });
 
+test('leaves a half-filled form open when Space is pressed after its tab', async ({ page }) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  await press(page, 'account-identity', 'my-profile-edit');
+  const nickname = shown(page, 'name-nickname-input');
+  await nickname.fill('Dell');
+  await press(page, 'tab-feed', 'tab-account');
+  // Later than the second tap of a double one.
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Space');
+  await expect(nickname).toHaveValue('Dell');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/\/account$/);
+});
+
 test('finds a new page’s heading, and on the way back what led there', async ({ page }) => {
   await signIn(page, 'della.fontaine@gmail.example');
   const heading = (name: string) => page.getByRole('heading', { name, exact: true });

@@ -64,7 +64,8 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
       role="tab"
       style={styles.tab}
       testID={tab.testID}
-      {...pressKeys('tab')}
+      // A click leaves the focus here: whoever then scrolls on with Space gives up no page.
+      {...(selected ? undefined : pressKeys('tab'))}
     >
       {({ pressed }) => (
         <>
