@@ -108,6 +108,24 @@ test('leaves whoever points without a focus, also after typing', async ({ page }
   await expect(card).toBeVisible();
   await expect(focused).toHaveCount(0);
 
+  // Space is to scroll on, though they go back by keys, and Tab to go on from the card.
+  const backByKeys = [
+    async () => {
+      await page.keyboard.press('Alt+ArrowLeft');
+      await page.goBack();
+    },
+    () => shown(page, 'event-back').press('Enter'),
+  ];
+  for (const back of backByKeys) {
+    await card.click();
+    await expect(shown(page, 'event-back')).toBeVisible();
+    await back();
+    await expect(card).toBeVisible();
+    await expect(focused).toHaveCount(0);
+    await page.keyboard.press('Tab');
+    await expect(focused).toHaveAttribute('data-testid', /^vaduvodu-card-/);
+  }
+
   // Two fingers moved across a touchpad are the browser's Back, too.
   await card.click();
   await expect(shown(page, 'event-back')).toBeVisible();

@@ -5,6 +5,8 @@ import { giveFocus, isFocusGiven } from '@/platform/accessibility/give-focus';
 
 /** Neither the body nor anything on a hidden page lies within another element. */
 const hasFocus = () => Boolean((document.activeElement as HTMLElement | null)?.offsetParent);
+const isField = (target: EventTarget | null) =>
+  target instanceof Element && target.matches(':read-write');
 const isDialogUp = () => document.querySelector('[aria-modal="true"]') !== null;
 
 /**
@@ -19,6 +21,8 @@ export function useFocusOnPages() {
     const frontPage = () => (navigation.getCurrentRoute() as { key: string } | undefined)?.key;
     /** Where the person was, by the page's key. */
     const places = new Map<string | undefined, HTMLElement>();
+    /** Pages on which they came there by a click. */
+    const clickedOn = new Set<string | undefined>();
     /** The page that was in front at the last input, if that was a key. */
     let keyedOn: string | undefined;
     let keyed: EventTarget | null = null;
@@ -27,7 +31,13 @@ export function useFocusOnPages() {
       if (isDialogUp() || hasFocus()) return;
       const place = places.get(frontPage());
       if (place) giveFocus(place);
-      if (!hasFocus()) giveFocus(document.documentElement);
+      if (place && clickedOn.has(frontPage())) {
+        // Tab is to go on from there, but Space to scroll.
+        place.blur();
+        settling.disconnect();
+      } else if (!hasFocus()) {
+        giveFocus(document.documentElement);
+      }
     }
     // The heading may still be loading, or a sheet be on its way out.
     const settling = new MutationObserver(settle);
@@ -48,7 +58,7 @@ export function useFocusOnPages() {
       if (!repeat) {
         keyed = target;
         // A phone's screen types with keys too.
-        const isTyped = key !== 'Tab' && target instanceof Element && target.matches(':read-write');
+        const isTyped = key !== 'Tab' && isField(target);
         followInput(!isTyped || keyedOn !== undefined);
       } else if (target !== keyed && (key === 'Enter' || key === ' ')) {
         // Held down, it would go on to press what has got the focus meanwhile.
@@ -56,9 +66,14 @@ export function useFocusOnPages() {
         event.stopPropagation();
       }
     });
-    // A screen reader presses without a key.
-    on('click', ({ detail, isTrusted }) => {
-      if (isTrusted && detail === 0) followInput(true);
+    on('click', ({ detail, isTrusted, target }) => {
+      if (detail > 0) {
+        if (!isField(target)) clickedOn.add(frontPage());
+      } else if (isTrusted) {
+        // A screen reader presses without a key.
+        clickedOn.delete(frontPage());
+        followInput(true);
+      }
     });
     on('pointerdown', () => followInput(false));
     // The mouse may be on its way to the browser's own Back, and a wheel's turn be a swipe back.
@@ -70,13 +85,16 @@ export function useFocusOnPages() {
     on('focusin', ({ target }) => {
       if (isFocusGiven() || isDialogUp()) return;
       // A field may focus itself while its page is still being put in place.
-      queueMicrotask(() => places.set(frontPage(), target as HTMLElement));
+      queueMicrotask(() => {
+        places.set(frontPage(), target as HTMLElement);
+        clickedOn.delete(frontPage());
+      });
     });
     const stopFollowing = navigation.addListener('state', () => {
       for (const [page, place] of places) if (!place.isConnected) places.delete(page);
       if (keyedOn === undefined || keyedOn === frontPage()) return;
-      settle();
       settling.observe(document.body, { childList: true, subtree: true });
+      settle();
     });
     return () => {
       stopFollowing();
