@@ -1,7 +1,9 @@
+import { type Page } from '@playwright/test';
+
 import { ids } from '../backend/ids';
 import { FRIDAY, GULFPORT } from '../test/route-visits';
 import { signIn } from './support/sign-in';
-import { press, shown } from './support/steps';
+import { holdBack, press, shown } from './support/steps';
 import { expect, test } from './support/test';
 
 const FRY = ids.event('friday-fish-fry', '2026-05-01');
@@ -91,6 +93,43 @@ test('finds a new page’s heading, and on the way back what led there', async (
   }
   await shown(page, 'account-page-back').press('Enter');
   await expect(row).toBeFocused();
+
+  // This list is drawn anew on the way back.
+  await page.getByTestId('account-my-vaduvodus').press('Enter');
+  await shown(page, /^my-vaduvodu-row-/)
+    .last()
+    .press('Enter');
+  await expect(heading('My Vaduvodus')).toBeHidden();
+  await shown(page, 'account-page-back').press('Enter');
+  await expect(heading('My Vaduvodus')).toBeFocused();
+
+  // One page shows every Vedude: what was clicked on the last one is gone.
+  await press(page, 'account-page-back', 'account-my-beacons');
+  await press(page, `my-beacon-${ids.submission('held')}`, 'beacon-back');
+  await shown(page, `my-beacon-${ids.submission('ready')}`).press('Enter');
+  await expect(shown(page, 'beacon-heading')).toBeFocused();
+  await press(page, 'beacon-back', `my-beacon-${ids.submission('held')}`, 'beacon-heading');
+  await page.goBack();
+  await shown(page, `my-beacon-${ids.submission('ready')}`).press('Enter');
+  await expect(shown(page, 'beacon-heading')).toBeFocused();
+});
+
+test('finds the heading once a list has dropped what led away from it', async ({ page }) => {
+  // On a low screen the browser scrolls the list a little while its cards are drawn anew.
+  await page.setViewportSize({ width: 390, height: 420 });
+  await signIn(page, 'della.fontaine@gmail.example');
+  await page.getByTestId('account-saved').press('Enter');
+  const card = shown(page, /^event-card-/).last();
+  await card.press('Enter');
+  const toggle = shown(page, 'favorite-toggle');
+  await expect(toggle).toHaveAttribute('aria-pressed', 'true');
+  const letGo = await holdBack(page, '**/event_favorites?**');
+  await toggle.press('Enter');
+  await shown(page, 'event-back').press('Enter');
+  await expect(card).toBeFocused();
+  await page.waitForTimeout(500);
+  letGo();
+  await expect(page.getByRole('heading', { name: 'Saved Events', exact: true })).toBeFocused();
 });
 
 test('leaves whoever points without a focus, also after typing', async ({ page }) => {
@@ -136,22 +175,29 @@ test('leaves whoever points without a focus, also after typing', async ({ page }
   await expect(focused).toHaveCount(0);
 });
 
-test('lets a list be scrolled away from the card that has the focus', async ({ page }) => {
-  await page.goto('/');
-  const id = await shown(page, /^event-card-(?!skeleton)/)
-    .nth(1)
-    .getAttribute('data-testid');
-  const card = page.getByTestId(id!);
-  await card.press('Enter');
-  await shown(page, 'event-back').press('Enter');
-  await expect(card).toBeFocused();
-  await page.mouse.move(200, 500);
-  await expect(async () => {
+const WAYS_TO_SCROLL: Record<string, (page: Page) => Promise<unknown>> = {
+  'a wheel': async (page) => {
+    await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 700);
-    await expect(card).toHaveCount(0, { timeout: 500 });
-  }).toPass();
-  await expect(page.locator(':focus')).toHaveCount(0);
-});
+  },
+  'a screen reader': (page) => shown(page, 'feed-scroll').evaluate((list) => list.scrollBy(0, 700)),
+};
+for (const [name, scroll] of Object.entries(WAYS_TO_SCROLL))
+  test(`lets ${name} move a list away from the card that has the focus`, async ({ page }) => {
+    await page.goto('/');
+    const id = await shown(page, /^event-card-(?!skeleton)/)
+      .nth(1)
+      .getAttribute('data-testid');
+    const card = page.getByTestId(id!);
+    await card.press('Enter');
+    await shown(page, 'event-back').press('Enter');
+    await expect(card).toBeFocused();
+    await expect(async () => {
+      await scroll(page);
+      await expect(card).toHaveCount(0, { timeout: 500 });
+    }).toPass();
+    await expect(page.locator(':focus')).toHaveCount(0);
+  });
 
 test('goes along to the notes', async ({ page }) => {
   await page.goto(`/event/${FRY}`);

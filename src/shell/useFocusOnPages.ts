@@ -7,6 +7,11 @@ import { giveFocus, isFocusGiven } from '@/platform/accessibility/give-focus';
 const hasFocus = () => Boolean((document.activeElement as HTMLElement | null)?.offsetParent);
 const isField = (target: EventTarget | null) =>
   target instanceof Element && target.matches(':read-write');
+/** What has left the document measures nothing, at the corner of the view. */
+function isOutOfSight(element: Element): boolean {
+  const { top, right, bottom, left } = element.getBoundingClientRect();
+  return bottom < 0 || right < 0 || top > window.innerHeight || left > window.innerWidth;
+}
 const isDialogUp = () => document.querySelector('[aria-modal="true"]') !== null;
 
 /**
@@ -89,6 +94,12 @@ export function useFocusOnPages() {
         places.set(frontPage(), target as HTMLElement);
         clickedOn.delete(frontPage());
       });
+    });
+    // Whoever reads on has left their place: a long list may let go of it. The browser scrolls a
+    // little by itself while a list is drawn anew.
+    on('scroll', () => {
+      const place = places.get(frontPage());
+      if (place && isOutOfSight(place)) settling.disconnect();
     });
     const stopFollowing = navigation.addListener('state', () => {
       for (const [page, place] of places) if (!place.isConnected) places.delete(page);
