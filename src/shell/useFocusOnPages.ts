@@ -98,6 +98,7 @@ export function useFocusOnPages() {
     // Whoever reads on has left their place: a long list may let go of it. The browser scrolls a
     // little by itself while a list is drawn anew.
     on('scroll', () => {
+      if (keyedOn === undefined) return;
       const place = places.get(frontPage());
       if (place && isOutOfSight(place)) settling.disconnect();
     });
