@@ -1,10 +1,10 @@
 import { AxeBuilder } from '@axe-core/playwright';
 
+import { GULFPORT, NOW, routeVisits } from '../test/route-visits';
+import { ROUTES } from '../test/routes';
 import { shiftDate } from './support/shift-date';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-import { GULFPORT, NOW, routeVisits } from '../test/route-visits';
-import { ROUTES } from '../test/routes';
 
 /** The brand's colours and the spoken labels are chosen as they are. */
 const CHOSEN = ['color-contrast', 'label-content-name-mismatch'];

@@ -1,5 +1,5 @@
-import { expect, test } from './support/test';
 import { GULFPORT } from '../test/route-visits';
+import { expect, test } from './support/test';
 
 test('a button takes a press in its touch margin', async ({ page }) => {
   await page.goto('/account/saved');

@@ -1,15 +1,15 @@
 import { type Page } from '@playwright/test';
 
+import { ids } from '../backend/ids';
+import { OWNERS } from '../backend/program/businesses';
+import { PROFILES } from '../backend/program/profiles';
+import { GULFPORT, NOW, TODAY } from '../test/route-visits';
 import { type BackendControl } from './support/backend-control';
 import { sampleFlyer } from './support/flyers';
 import { shiftDate } from './support/shift-date';
 import { CODE, enterCode, enterEmail, signIn } from './support/sign-in';
 import { openPalette, pickFile, press, shown } from './support/steps';
 import { expect, test } from './support/test';
-import { ids } from '../backend/ids';
-import { OWNERS } from '../backend/program/businesses';
-import { PROFILES } from '../backend/program/profiles';
-import { GULFPORT, NOW, TODAY } from '../test/route-visits';
 
 /** In all that the first member types, and nowhere else. */
 const SECRET = 'Zanzibar';

@@ -1,12 +1,12 @@
 import { type Page } from '@playwright/test';
 
 import { ids } from '../backend/ids';
-import { signIn } from './support/sign-in';
-import { giveUpByTab, leaveApp, press, shown } from './support/steps';
-import { expect, test } from './support/test';
 import { OWNERS } from '../backend/program/businesses';
 import { MEMBERS } from '../backend/program/people';
 import { GULFPORT, NOW } from '../test/route-visits';
+import { signIn } from './support/sign-in';
+import { giveUpByTab, leaveApp, press, shown } from './support/steps';
+import { expect, test } from './support/test';
 
 const tab = (page: Page, name: string) => page.getByTestId(`tab-${name}`);
 const service = (page: Page, name: string) =>

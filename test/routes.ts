@@ -1,7 +1,7 @@
-import { type RouteEntry, TODAY } from './route-visits';
 import { ids } from '../backend/ids';
 import { OWNERS } from '../backend/program/businesses';
 import { MEMBERS } from '../backend/program/people';
+import { type RouteEntry, TODAY } from './route-visits';
 
 const ROSALIND = ids.ref(`member ${ids.member(MEMBERS.rosalind.email)}`);
 const PAGE_OWNER = 'owen.ladner@saltmere.example';

@@ -2,10 +2,10 @@ import { parseZonedDateKey, zonedInstant } from '@/common/zoned-time';
 
 import { type Call, type Feature, forEveryone, type State, type Table } from '../feature';
 import { ids } from '../ids';
-import { isHiddenFrom } from './community/hidden-members';
 import { MEMBERS } from '../program/people';
 import { LOCALITIES, VENUES } from '../program/places';
 import { type PlannedEvent, planEvents } from '../program/plan';
+import { isHiddenFrom } from './community/hidden-members';
 
 export interface CommunityStart {
   local_start: string;

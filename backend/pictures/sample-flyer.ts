@@ -2,10 +2,6 @@ import { crc32 } from 'node:zlib';
 
 import { parseZonedDateKey } from '@/common/zoned-time';
 
-import { drawFlyer } from './flyer';
-import { letter } from './lettering';
-import { renderPng } from './render';
-import { group, rect, tag } from './svg';
 import {
   type DrawnSample,
   isSampleFlyer,
@@ -13,6 +9,10 @@ import {
   sampleFacts,
   type SampleFlyer,
 } from '../program/sample-flyers';
+import { drawFlyer } from './flyer';
+import { letter } from './lettering';
+import { renderPng } from './render';
+import { group, rect, tag } from './svg';
 
 const [WIDTH, HEIGHT] = [600, 800];
 const MARK = /Saltmere sample\0([a-z-]+) (\d{4}-\d{2}-\d{2})/;

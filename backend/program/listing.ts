@@ -1,7 +1,7 @@
 import { type EventCategory } from '@/data/events/event';
 
-import { type MEMBERS } from './people';
 import { type SceneName } from '../pictures/scenes';
+import { type MEMBERS } from './people';
 
 /** One entry of the invented programme, before it has a day. */
 export interface Listing {

@@ -1,5 +1,5 @@
-import { MEMBERS, type Person } from './people';
 import { type Looks } from '../pictures/portrait';
+import { MEMBERS, type Person } from './people';
 
 export interface PlannedProfile extends Pick<Person, 'email' | 'name'> {
   handle?: string;

@@ -1,10 +1,10 @@
 import { expect, type Page } from '@playwright/test';
 
-import { type BackendControl } from './backend-control';
-import { signIn } from './sign-in';
 import { MEMBERS } from '../../backend/program/people';
 import { type SampleFlyerName } from '../../backend/program/sample-flyers';
 import { FRIDAY } from '../../test/route-visits';
+import { type BackendControl } from './backend-control';
+import { signIn } from './sign-in';
 
 interface PickedFile {
   name: string;

@@ -13,13 +13,13 @@ import { parseArgs } from 'node:util';
 
 import { chromium, type Page } from '@playwright/test';
 
+import { startBackend } from '../../backend/server';
+import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../../scripts/find-browser';
+import { GULFPORT } from '../../test/route-visits';
 import { BackendControl } from './backend-control';
 import { withLargeText } from './large-text';
 import { buildForWeb } from './web-build';
 import { serveWeb } from './web-server';
-import { startBackend } from '../../backend/server';
-import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../../scripts/find-browser';
-import { GULFPORT } from '../../test/route-visits';
 
 export interface Look {
   page: Page;

@@ -1,8 +1,8 @@
 import { expect, type Page, test as base } from '@playwright/test';
 
+import { startBackend } from '../../backend/server';
 import { BackendControl } from './backend-control';
 import { serveWeb } from './web-server';
-import { startBackend } from '../../backend/server';
 
 interface Journeys {
   /** Without it, every new member has already been asked what brings them here. */

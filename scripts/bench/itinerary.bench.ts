@@ -4,8 +4,8 @@ import { groupItineraryByDay, itineraryOverview } from '@/vaduvodu/itinerary/iti
 import { listedOverlaps, overlapNote, overlapsByDay } from '@/vaduvodu/itinerary/overlaps';
 import { planProgress, planProgressLine } from '@/vaduvodu/itinerary/plan-progress';
 
-import { type Measurement } from './measure';
 import { sampleEvent } from '../../test/event-samples';
+import { type Measurement } from './measure';
 
 const FIRST = Date.parse('2026-03-06T10:00:00-06:00');
 const now = new Date(FIRST + 30 * HOUR);

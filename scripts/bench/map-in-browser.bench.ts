@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 
 import { chromium } from '@playwright/test';
 
-import { median } from './measure';
 import { ids } from '../../backend/ids';
 import { startBackend } from '../../backend/server';
 import { BackendControl } from '../../e2e/support/backend-control';
@@ -10,6 +9,7 @@ import { buildForWeb } from '../../e2e/support/web-build';
 import { serveWeb } from '../../e2e/support/web-server';
 import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
 import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../find-browser';
+import { median } from './measure';
 
 const VENUES = 200;
 const PRESSES = 21;

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 
 import { type Page } from '@playwright/test';
 
-import { CARD, inBrowser, newPhone } from './in-browser';
 import { type BackendControl } from '../../e2e/support/backend-control';
 import { TODAY } from '../../test/route-visits';
+import { CARD, inBrowser, newPhone } from './in-browser';
 
 const EVENTS = 300;
 const SECONDS = 6;

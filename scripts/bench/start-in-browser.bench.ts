@@ -2,10 +2,10 @@ import { join } from 'node:path';
 
 import { type Browser } from '@playwright/test';
 
-import { CARD, inBrowser, newPhone } from './in-browser';
-import { median } from './measure';
 import { exportForWeb } from '../../e2e/support/web-build';
 import { serveWeb } from '../../e2e/support/web-server';
+import { CARD, inBrowser, newPhone } from './in-browser';
+import { median } from './measure';
 
 const ROUNDS = 11;
 const AIM = 2.8;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, Linking, Platform } from 'react-native';
 
+import { MEMBERS } from '../../backend/program/people';
 import { comeToRest, keepSignedIn, launch, shown } from './app';
 import { backend } from './network';
-import { MEMBERS } from '../../backend/program/people';
 
 let mockLinkBase = '';
 let mockWindow: { url: string; close?: (result: object) => void };

@@ -5,8 +5,8 @@ import { ScrollView } from 'react-native';
 import type * as SafeArea from 'react-native-safe-area-context';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { CODE, comeToRest, keepSignedIn, launch, shown } from './app';
 import { MEMBERS } from '../../backend/program/people';
+import { CODE, comeToRest, keepSignedIn, launch, shown } from './app';
 
 const press = async (testID: string) => fireEvent.press(await shown(testID));
 

@@ -1,12 +1,12 @@
 import { addZonedDays, HOUR, toZonedIso, zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 
-import { addSubmission, type Submission } from './beacon-submissions';
 import { type State } from '../../feature';
 import { ids } from '../../ids';
 import { MEMBERS } from '../../program/people';
 import { sampleFacts, type SampleFlyerName } from '../../program/sample-flyers';
 import { events } from '../events';
 import { venues } from '../places';
+import { addSubmission, type Submission } from './beacon-submissions';
 
 /** One submission for every event that a member posted, and Della's that are not live. */
 export function seedBeaconHistory(state: State): void {

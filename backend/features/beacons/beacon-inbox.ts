@@ -1,12 +1,12 @@
 import { BEACON_IMAGE_TYPES, BEACON_MAX_BYTES } from '@/common/beacon-photo';
 
-import { inboxPhoto, inboxPlace, type Submission, submissions } from './beacon-submissions';
 import { type Bucket, type Feature, type MemberCall, type State } from '../../feature';
 import { drawSampleFlyer } from '../../pictures/sample-flyer';
 import { answerStorage, storedFiles } from '../../storage';
 import { sightings } from '../community/community-signals';
 import { findEvent } from '../events';
 import { drawEventFlyer } from '../pictures';
+import { inboxPhoto, inboxPlace, type Submission, submissions } from './beacon-submissions';
 
 function isOwnPhoto(path: string, call: MemberCall): boolean {
   return [...call.rows(submissions), ...call.rows(sightings)].some(

@@ -11,11 +11,11 @@ import {
 } from '@/common/zoned-time';
 import { type EventCategory } from '@/data/events/event';
 
-import { type ConfirmedDetails, type ListedDate, type Submission } from './beacon-submissions';
 import { type State } from '../../feature';
 import { SAMPLE_FLYERS, sampleFlyerPath } from '../../program/sample-flyers';
 import { type EventRow, events, toEventRow } from '../events';
 import { addStatedVenue, localities, type VenueRow, venues } from '../places';
+import { type ConfirmedDetails, type ListedDate, type Submission } from './beacon-submissions';
 
 const WEEKLY_DAYS = 28;
 const FARTHEST_DAYS = 90;

@@ -2,6 +2,11 @@ import { randomUUID } from 'node:crypto';
 
 import { parseZonedDateKey } from '@/common/zoned-time';
 
+import { type Feature, forContributors, forMembers, type State } from '../../feature';
+import { recognizeSample } from '../../pictures/sample-flyer';
+import { sampleFacts } from '../../program/sample-flyers';
+import { raised } from '../../refusal';
+import { venues } from '../places';
 import { seedBeaconHistory } from './beacon-history';
 import { publish } from './beacon-publishing';
 import {
@@ -14,11 +19,6 @@ import {
   submissions,
   type TimeColumns,
 } from './beacon-submissions';
-import { type Feature, forContributors, forMembers, type State } from '../../feature';
-import { recognizeSample } from '../../pictures/sample-flyer';
-import { sampleFacts } from '../../program/sample-flyers';
-import { raised } from '../../refusal';
-import { venues } from '../places';
 
 /** Counted from the photo's arrival. */
 const READING_FROM_MS = 2000;

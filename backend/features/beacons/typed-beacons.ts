@@ -3,6 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { parseZonedDateKey, toZonedIso } from '@/common/zoned-time';
 import { isEventCategory } from '@/data/events/event';
 
+import { type Feature, forContributors, forMembers, type MemberCall } from '../../feature';
+import { raised } from '../../refusal';
+import { type EventRow } from '../events';
+import { venues } from '../places';
 import { listedAt, publish } from './beacon-publishing';
 import {
   addSubmission,
@@ -10,10 +14,6 @@ import {
   type Submission,
   submissions,
 } from './beacon-submissions';
-import { type Feature, forContributors, forMembers, type MemberCall } from '../../feature';
-import { raised } from '../../refusal';
-import { type EventRow } from '../events';
-import { venues } from '../places';
 
 const refused = (message: string) => raised(400, message);
 

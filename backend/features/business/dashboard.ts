@@ -1,7 +1,5 @@
 import { type BusinessDashboard, type DashboardEvent } from '@/data/business/business-records';
 
-import { detailsOf, drafts, eventsOf, ownBusiness, venueOf, whenOf } from './business-rows';
-import { importsOf } from './facebook-page';
 import { crowd } from '../../crowd';
 import { type Call, type Feature, forEveryone, type Table } from '../../feature';
 import { type EventRow } from '../events';
@@ -10,6 +8,8 @@ import { eventFavorites } from '../marks/favorites';
 import { eventGoing } from '../marks/going';
 import { eventThumbsUp } from '../marks/thumbs-up';
 import { visibleNotes } from '../notes/note-rows';
+import { detailsOf, drafts, eventsOf, ownBusiness, venueOf, whenOf } from './business-rows';
+import { importsOf } from './facebook-page';
 
 function dashboardEvent(call: Call, event: EventRow): DashboardEvent {
   const marks = (table: Table<EventMark>) => countMarks(call.rows(table), event.id).count;

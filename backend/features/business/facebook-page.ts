@@ -1,12 +1,12 @@
 import { type BusinessDashboard } from '@/data/business/business-records';
 
-import { type BusinessRow, refusal } from './business-rows';
 import { type MemberCall, type State } from '../../feature';
 import { FACEBOOK_PAGES } from '../../program/facebook-pages';
 import { findEvent } from '../events';
 import { businessOfPage, turnOn } from '../facebook/checking';
 import { overviewOf } from '../facebook/overview';
 import { connections, importsOfPage, itemsOfPage, ownConnections } from '../facebook/page-rows';
+import { type BusinessRow, refusal } from './business-rows';
 
 /** Where a business meets the Facebook Page service. */
 

@@ -1,11 +1,11 @@
 import { addZonedDays, zonedDateOf } from '@/common/zoned-time';
 
-import { BLANK_BUSINESS, businesses, drafts, venueOf } from './business-rows';
 import { type Feature } from '../../feature';
 import { ids } from '../../ids';
 import { BUSINESSES, EVENTS_OFF, OWNERS } from '../../program/businesses';
 import { place } from '../../program/plan';
 import { events, toEventRow } from '../events';
+import { BLANK_BUSINESS, businesses, drafts, venueOf } from './business-rows';
 
 export const firstBusinesses: Feature = {
   seed(state) {

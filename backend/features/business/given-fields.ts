@@ -1,10 +1,10 @@
 import { sourceLinkFor } from '@/common/web-addresses';
 import { isRow, type Row } from '@/data/backend/row-fields';
 
-import { refusal } from './business-rows';
 import { type State } from '../../feature';
 import { plain } from '../beacons/beacon-publishing';
 import { addStatedVenue, localities, venues } from '../places';
+import { refusal } from './business-rows';
 
 /** Checks what an owner sent. */
 

@@ -1,7 +1,7 @@
-import { businesses, refusal } from './business-rows';
-import { textFrom } from './given-fields';
 import { type Feature, type State } from '../../feature';
 import { storedFiles } from '../../storage';
+import { businesses, refusal } from './business-rows';
+import { textFrom } from './given-fields';
 
 const BUCKET = 'business-media';
 

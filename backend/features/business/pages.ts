@@ -5,6 +5,10 @@ import { isBusinessCategory } from '@/data/business/business-categories';
 import { type BusinessPage } from '@/data/business/business-records';
 import { type BusinessRelease } from '@/data/business/business-release';
 
+import { type Call, type Feature, forEveryone, type State, type Table } from '../../feature';
+import { plain } from '../beacons/beacon-publishing';
+import { findEvent } from '../events';
+import { localities, venues } from '../places';
 import {
   BLANK_BUSINESS,
   businesses,
@@ -20,10 +24,6 @@ import {
 import { businessOfConnection, linkPage } from './facebook-page';
 import { fieldsFrom, linkFrom, textFrom, venueIdFrom } from './given-fields';
 import { pictureFrom } from './media';
-import { type Call, type Feature, forEveryone, type State, type Table } from '../../feature';
-import { plain } from '../beacons/beacon-publishing';
-import { findEvent } from '../events';
-import { localities, venues } from '../places';
 
 /** Which of the features for businesses are open to everybody. */
 const release: Table<BusinessRelease> = { name: 'business_release', columns: {}, key: [] };

@@ -8,9 +8,6 @@ import {
 } from '@/common/zoned-time';
 import { isEventCategory } from '@/data/events/event';
 
-import { type BusinessRow, drafts, ownBusiness, refusal } from './business-rows';
-import { fieldsFrom, linkFrom, textFrom, venueIdFrom } from './given-fields';
-import { pictureFrom } from './media';
 import { type Feature, forEveryone, type State, type Table } from '../../feature';
 import { instantOf, listedAt, plain } from '../beacons/beacon-publishing';
 import {
@@ -21,6 +18,9 @@ import {
   timestamp,
   toEventRow,
 } from '../events';
+import { type BusinessRow, drafts, ownBusiness, refusal } from './business-rows';
+import { fieldsFrom, linkFrom, textFrom, venueIdFrom } from './given-fields';
+import { pictureFrom } from './media';
 
 /** Outlives its event: a client key publishes once. */
 const publications: Table<{ business_id: string; client_key: string; event_id: string }> = {

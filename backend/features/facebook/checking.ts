@@ -5,6 +5,12 @@ import {
   type ImportMissing,
 } from '@/data/business/imports-records';
 
+import { type State } from '../../feature';
+import { ids } from '../../ids';
+import { FACEBOOK_PAGES, type PlannedPost } from '../../program/facebook-pages';
+import { instantOf, listedAt, plain } from '../beacons/beacon-publishing';
+import { businesses } from '../business/business-rows';
+import { events, findEvent, timestamp, toEventRow } from '../events';
 import {
   connections,
   developmentEvents,
@@ -15,12 +21,6 @@ import {
   pageImports,
 } from './page-rows';
 import { announcedDay, plannedPost, wordsOf } from './posts';
-import { type State } from '../../feature';
-import { ids } from '../../ids';
-import { FACEBOOK_PAGES, type PlannedPost } from '../../program/facebook-pages';
-import { instantOf, listedAt, plain } from '../beacons/beacon-publishing';
-import { businesses } from '../business/business-rows';
-import { events, findEvent, timestamp, toEventRow } from '../events';
 
 /** Turns posts into items, and items into events, as the clock runs. */
 

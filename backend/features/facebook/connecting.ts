@@ -2,16 +2,6 @@ import { randomUUID } from 'node:crypto';
 
 import { type Connection, type PendingPages } from '@/data/business/connection-records';
 
-import { takeDown } from './checking';
-import {
-  type ConnectionRow,
-  connections,
-  importsOfPage,
-  itemsOfPage,
-  refuse,
-  toConnection,
-} from './page-rows';
-import { plannedPost, wordsOf } from './posts';
 import {
   type Feature,
   type MemberCall,
@@ -22,6 +12,16 @@ import {
 import { ids } from '../../ids';
 import { page as webPage, pageAnswer, text } from '../../page';
 import { FACEBOOK_PAGES } from '../../program/facebook-pages';
+import { takeDown } from './checking';
+import {
+  type ConnectionRow,
+  connections,
+  importsOfPage,
+  itemsOfPage,
+  refuse,
+  toConnection,
+} from './page-rows';
+import { plannedPost, wordsOf } from './posts';
 
 const RETURN_SCHEMES: unknown[] = ['zoruderudavidu', 'dezevovavidaru-dev'];
 const RETURN_PATH = 'business/facebook/done';

@@ -1,14 +1,14 @@
 import { type ImportItemStatus } from '@/data/business/imports-records';
 
-import { finishCheck, readPost } from './checking';
-import { connect } from './connecting';
-import { importsOfPage, items, itemsOfPage, pageImports } from './page-rows';
-import { venueOfPage } from './posts';
 import { type Feature, type State } from '../../feature';
 import { ids } from '../../ids';
 import { OWNERS } from '../../program/businesses';
 import { FACEBOOK_PAGES } from '../../program/facebook-pages';
 import { businesses } from '../business/business-rows';
+import { finishCheck, readPost } from './checking';
+import { connect } from './connecting';
+import { importsOfPage, items, itemsOfPage, pageImports } from './page-rows';
+import { venueOfPage } from './posts';
 
 const OWEN = ids.member(OWNERS.owen.email);
 

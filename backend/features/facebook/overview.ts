@@ -5,6 +5,8 @@ import {
   type ImportsOverview,
 } from '@/data/business/imports-records';
 
+import { type State } from '../../feature';
+import { venueOf } from '../business/business-rows';
 import { CHECK_EVERY_MS, missingOf } from './checking';
 import {
   type ConnectionRow,
@@ -16,8 +18,6 @@ import {
   postAddress,
 } from './page-rows';
 import { plannedPost, postedAt } from './posts';
-import { type State } from '../../feature';
-import { venueOf } from '../business/business-rows';
 
 function clockLabel(start: string): string {
   return formatClock({ hour: Number(start.slice(0, 2)), minute: Number(start.slice(3)) });

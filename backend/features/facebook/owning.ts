@@ -2,6 +2,11 @@ import { parseZonedDateKey } from '@/common/zoned-time';
 import { nonBlank, type Row } from '@/data/backend/row-fields';
 import { type PlaceSuggestion } from '@/data/business/imports-records';
 
+import { type MemberCall, type State } from '../../feature';
+import { plain } from '../beacons/beacon-publishing';
+import { venueOf } from '../business/business-rows';
+import { findEvent } from '../events';
+import { addStatedVenue, localities, venues } from '../places';
 import { decide, startCheck, takeDown } from './checking';
 import {
   developmentEvents,
@@ -13,11 +18,6 @@ import {
   refuse,
 } from './page-rows';
 import { venueOfPage } from './posts';
-import { type MemberCall, type State } from '../../feature';
-import { plain } from '../beacons/beacon-publishing';
-import { venueOf } from '../business/business-rows';
-import { findEvent } from '../events';
-import { addStatedVenue, localities, venues } from '../places';
 
 /** What the member who manages a Page’s imports decides. */
 

@@ -1,5 +1,7 @@
 import { isRow, type Row } from '@/data/backend/row-fields';
 
+import { type Feature, type MemberCall, type RouteAnswer, type RouteRequest } from '../../feature';
+import { Refusal } from '../../refusal';
 import { advanceImports, turnOn } from './checking';
 import { disconnect, forgetHandOver, pending, select, start } from './connecting';
 import { overviewOf } from './overview';
@@ -25,8 +27,6 @@ import {
   workingConnection,
 } from './page-rows';
 import { postsPage, profileOf } from './posts';
-import { type Feature, type MemberCall, type RouteAnswer, type RouteRequest } from '../../feature';
-import { Refusal } from '../../refusal';
 
 type Operation = (call: MemberCall & RouteRequest, id: string, given: Row) => object | void;
 

@@ -7,11 +7,11 @@ import {
   toAttachment,
 } from '@/data/business/connection-records';
 
-import { type ConnectionRow, importsOfPage, isoOf, postAddress, SERVICE_ORIGIN } from './page-rows';
 import { type State } from '../../feature';
 import { ids } from '../../ids';
 import { FACEBOOK_PAGES, type PlannedPost } from '../../program/facebook-pages';
 import { venues } from '../places';
+import { type ConnectionRow, importsOfPage, isoOf, postAddress, SERVICE_ORIGIN } from './page-rows';
 
 const POSTS_A_PAGE = 4;
 

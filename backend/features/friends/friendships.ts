@@ -1,5 +1,10 @@
 import { type MemberRelation } from '@/data/members/member-records';
 
+import { type Feature, forMembers, type MemberCall, type State } from '../../feature';
+import { ids } from '../../ids';
+import { FRIENDSHIPS, PROFILES } from '../../program/profiles';
+import { raised } from '../../refusal';
+import { notify } from '../notifications';
 import {
   blocks,
   cardOf,
@@ -12,11 +17,6 @@ import {
   relationOf,
   visibleProfile,
 } from './member-rows';
-import { type Feature, forMembers, type MemberCall, type State } from '../../feature';
-import { ids } from '../../ids';
-import { FRIENDSHIPS, PROFILES } from '../../program/profiles';
-import { raised } from '../../refusal';
-import { notify } from '../notifications';
 
 /** In all of these functions it holds the other member’s ref. */
 const OTHER = { member_handle: 'text' } as const;

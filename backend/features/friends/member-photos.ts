@@ -1,4 +1,3 @@
-import { needProfile, profileOf, visibleProfile } from './member-rows';
 import { type Feature, forContributors, type MemberCall } from '../../feature';
 import { ids } from '../../ids';
 import { drawPortrait } from '../../pictures/portrait';
@@ -6,6 +5,7 @@ import { renderPng } from '../../pictures/render';
 import { type PlannedProfile, PROFILES } from '../../program/profiles';
 import { raised } from '../../refusal';
 import { storedFiles } from '../../storage';
+import { needProfile, profileOf, visibleProfile } from './member-rows';
 
 const BUCKET = 'member-photos';
 

@@ -4,6 +4,9 @@ import { type Feature, forMembers, type MemberCall } from '../../feature';
 import { ids } from '../../ids';
 import { type PlannedProfile, PROFILES } from '../../program/profiles';
 import { events, isOver } from '../events';
+import { dellasPicks } from '../marks/favorites';
+import { eventThumbsUp } from '../marks/thumbs-up';
+import { venues } from '../places';
 import {
   cardOf,
   friendshipOf,
@@ -14,9 +17,6 @@ import {
   seesProfile,
   visibleProfile,
 } from './member-rows';
-import { dellasPicks } from '../marks/favorites';
-import { eventThumbsUp } from '../marks/thumbs-up';
-import { venues } from '../places';
 
 function find(call: MemberCall, matches: (profile: ProfileRow) => boolean) {
   needProfile(call);

@@ -7,11 +7,11 @@ import {
   splitFullName,
 } from '@/data/members/member-text';
 
-import { cardOf, needProfile, profileOf, type ProfileRow, profiles } from './member-rows';
 import { type Feature, forContributors, forMembers, type MemberCall } from '../../feature';
 import { ids } from '../../ids';
 import { type PlannedProfile, PROFILES } from '../../program/profiles';
 import { raised } from '../../refusal';
+import { cardOf, needProfile, profileOf, type ProfileRow, profiles } from './member-rows';
 
 type Names = Pick<ProfileRow, 'handle' | 'first_name' | 'last_name' | 'name_confirmed'>;
 

@@ -1,8 +1,8 @@
-import { eventMarkTable } from './event-marks';
 import { type Feature, forMembers, type State } from '../../feature';
 import { ids } from '../../ids';
 import { GOOGLE_PEOPLE } from '../../program/people';
 import { events, findEvent, statusNotice } from '../events';
+import { eventMarkTable } from './event-marks';
 
 export const eventFavorites = eventMarkTable('event_favorites');
 

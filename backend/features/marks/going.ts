@@ -1,7 +1,7 @@
-import { countMarks, eventMarkTable } from './event-marks';
 import { crowd } from '../../crowd';
 import { type Feature, forEveryone, type State } from '../../feature';
 import { findEvent, isOver } from '../events';
+import { countMarks, eventMarkTable } from './event-marks';
 import { dellasPicks, markForDella } from './favorites';
 
 function isOpen(state: State, eventId: string): boolean {

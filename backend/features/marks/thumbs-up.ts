@@ -1,7 +1,7 @@
-import { countMarks, eventMarkTable } from './event-marks';
 import { crowd } from '../../crowd';
 import { type Feature, forEveryone } from '../../feature';
 import { findEvent } from '../events';
+import { countMarks, eventMarkTable } from './event-marks';
 
 export const eventThumbsUp = eventMarkTable('event_thumbs_up');
 

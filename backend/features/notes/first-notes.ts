@@ -1,10 +1,10 @@
 import { zonedDateKey, zonedDateOf } from '@/common/zoned-time';
 
-import { addNote, castVote, type NoteRow } from './note-rows';
 import { type Feature } from '../../feature';
 import { ids } from '../../ids';
 import { CONVERSATIONS } from '../../program/conversations';
 import { PROFILES } from '../../program/profiles';
+import { addNote, castVote, type NoteRow } from './note-rows';
 
 const idOf = (who: keyof typeof PROFILES) => ids.member(PROFILES[who].email);
 

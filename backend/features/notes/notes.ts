@@ -3,15 +3,6 @@ import { randomUUID } from 'node:crypto';
 import { cleanEventComment, eventCommentProblem, isVote } from '@/data/community/event-comment';
 
 import {
-  addNote,
-  castVote,
-  type NoteRow,
-  noteRows,
-  visibleNotes,
-  voteRows,
-  votesOn,
-} from './note-rows';
-import {
   type Call,
   type Feature,
   forContributors,
@@ -26,6 +17,15 @@ import { blockMember } from '../friends/friendships';
 import { profileOf, shownNameOf } from '../friends/member-rows';
 import { notificationRows } from '../notifications';
 import { REPORT_REASONS } from '../reports';
+import {
+  addNote,
+  castVote,
+  type NoteRow,
+  noteRows,
+  visibleNotes,
+  voteRows,
+  votesOn,
+} from './note-rows';
 
 const noteReports: Table<{ comment_id: string; member_id: string; reason: string }> = {
   name: 'event_comment_reports',

@@ -1,12 +1,12 @@
 import { addZonedDays, HOUR, parseZonedDateKey, zonedDateKey } from '@/common/zoned-time';
 
-import { comments, copies, expiryOf, vaduvodus } from './vaduvodu-rows';
 import { type Feature, type State } from '../../feature';
 import { ids } from '../../ids';
 import { PROFILES } from '../../program/profiles';
 import { type PlannedVaduvodu, VADUVODUS } from '../../program/vaduvodus';
 import { type EventRow, events, findEvent } from '../events';
 import { dellasPicks } from '../marks/favorites';
+import { comments, copies, expiryOf, vaduvodus } from './vaduvodu-rows';
 
 const memberId = (who: string) => ids.member(PROFILES[who as keyof typeof PROFILES].email);
 

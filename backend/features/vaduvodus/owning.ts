@@ -2,6 +2,9 @@ import { randomBytes, randomUUID } from 'node:crypto';
 
 import { cleanVaduvoduTitle, vaduvoduTitleProblem } from '@/data/vaduvodus/vaduvodu-title';
 
+import { type Feature, forEveryone, forMembers, type State } from '../../feature';
+import { raised } from '../../refusal';
+import { findEvent, statusNotice } from '../events';
 import {
   comments,
   contentsOf,
@@ -22,9 +25,6 @@ import {
   type VaduvoduRow,
   vaduvodus,
 } from './vaduvodu-rows';
-import { type Feature, forEveryone, forMembers, type State } from '../../feature';
-import { raised } from '../../refusal';
-import { findEvent, statusNotice } from '../events';
 
 const MOST_EVENTS = 100;
 

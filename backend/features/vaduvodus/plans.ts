@@ -2,6 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import { cleanVaduvoduComment, vaduvoduCommentProblem } from '@/data/vaduvodus/plan-comment';
 
+import { type Feature, forContributors, forMembers, type MemberCall } from '../../feature';
+import { ids } from '../../ids';
+import { raised } from '../../refusal';
+import { blockMember } from '../friends/friendships';
+import { areBlocked, profileOf } from '../friends/member-rows';
+import { REPORT_REASONS } from '../reports';
 import {
   type CommentRow,
   comments,
@@ -16,12 +22,6 @@ import {
   stillShared,
   type VaduvoduRow,
 } from './vaduvodu-rows';
-import { type Feature, forContributors, forMembers, type MemberCall } from '../../feature';
-import { ids } from '../../ids';
-import { raised } from '../../refusal';
-import { blockMember } from '../friends/friendships';
-import { areBlocked, profileOf } from '../friends/member-rows';
-import { REPORT_REASONS } from '../reports';
 
 const COMMENT = { comment_id: 'uuid' } as const;
 

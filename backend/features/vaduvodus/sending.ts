@@ -1,3 +1,6 @@
+import { type Feature, forMembers } from '../../feature';
+import { raised } from '../../refusal';
+import { profileByRef, profileOf, relationOf } from '../friends/member-rows';
 import {
   copies,
   copiesOf,
@@ -12,9 +15,6 @@ import {
   statusOf,
   stillShared,
 } from './vaduvodu-rows';
-import { type Feature, forMembers } from '../../feature';
-import { raised } from '../../refusal';
-import { profileByRef, profileOf, relationOf } from '../friends/member-rows';
 
 export const sentVaduvodus: Feature = {
   tables: [copies],
