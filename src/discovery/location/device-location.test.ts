@@ -48,7 +48,7 @@ it('finds the phone to about half a mile and names where it is', async () => {
       place: 'Biloxi',
       source: 'device',
       radiusMiles: 25,
-      timeZone: 'Pacific/Auckland',
+      timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
     },
   });
   expect(source.currentPosition).not.toHaveBeenCalled();
