@@ -114,6 +114,15 @@ test('finds a new page’s heading, and on the way back what led there', async (
   await expect(shown(page, 'beacon-heading')).toBeFocused();
 });
 
+test('finds a new page’s heading where the document takes the focus, as in Firefox', async ({
+  page,
+}) => {
+  await signIn(page, 'della.fontaine@gmail.example');
+  await page.evaluate(() => document.documentElement.setAttribute('tabindex', '-1'));
+  await page.getByTestId('account-saved').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Saved Events', exact: true })).toBeFocused();
+});
+
 test('finds the heading once a list has dropped what led away from it', async ({ page }) => {
   // On a low screen the browser scrolls the list a little while its cards are drawn anew.
   await page.setViewportSize({ width: 390, height: 420 });
