@@ -129,9 +129,8 @@ test('hands the event to friends, calendars, maps, rides and ticket sellers', as
       throw new Error('The sheet is stuck.');
     };
     Object.defineProperty(navigator, 'share', { value: share });
-    window.open = (url) => {
-      void leave(url);
-      return null;
+    HTMLAnchorElement.prototype.click = function () {
+      void leave(this.href);
     };
   });
   /** What a press opens, taken apart: the page and the fields that it is given. */

@@ -5,7 +5,14 @@ export async function openUrl(url: string): Promise<void> {
   const { protocol } = new URL(url);
   if (!OUTSIDE_PROTOCOLS.includes(protocol)) throw new Error(`Nothing here opens ${protocol}`);
   if (protocol === 'mailto:' || protocol === 'tel:') window.open(url, '_self');
-  else window.open(url, '_blank', 'noopener');
+  else openPage(url);
+}
+
+/** Not by `window.open`: Firefox runs other work in the middle of it, on which React throws. */
+function openPage(url: string) {
+  const link = document.createElement('a');
+  Object.assign(link, { href: url, target: '_blank', rel: 'noopener' });
+  link.click();
 }
 
 const firstAddress = typeof window === 'undefined' ? null : window.location.href;
