@@ -46,6 +46,3 @@ export function findBrowser(): string | undefined {
     [...KNOWN_PLACES, chromium.executablePath()].find(isProgram)
   );
 }
-
-/** With its default WebGL, headless Chromium leaves a blank strip across the top of the map. */
-export const WEBGL_ARGS = ['--use-gl=angle', '--use-angle=swiftshader'];

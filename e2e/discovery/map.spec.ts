@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { PNG } from 'pngjs';
 
 import { ids } from '../../backend/ids';
 import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
@@ -76,6 +77,17 @@ test('opens one page at a double press on the card', async ({ page }) => {
     await shown(page, back).click();
     await expect(page).toHaveURL(/\/map$/);
   }
+});
+
+test('fills its frame up to the masthead', async ({ page }) => {
+  await page.goto('/map');
+  await drawn(page);
+  const { y: top } = (await page.getByTestId('venue-map').boundingBox())!;
+  // A picture without the tab bar would always show a full frame.
+  const { data, width } = PNG.sync.read(await page.screenshot());
+  const colorAt = (y: number) => data.readUInt32BE(4 * (Math.round(y) * width + 60)).toString(16);
+  // Both lie on land.
+  expect(colorAt(top + 20)).toBe(colorAt(top + 100));
 });
 
 test('follows the day, the mode and the area', async ({ page }) => {

@@ -14,7 +14,7 @@ import { parseArgs } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 
 import { startBackend } from '../../backend/server';
-import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../../scripts/find-browser';
+import { findBrowser, NO_BROWSER } from '../../scripts/find-browser';
 import { GULFPORT } from '../../test/route-visits';
 import { BackendControl } from './backend-control';
 import { withLargeText } from './large-text';
@@ -65,7 +65,7 @@ async function main() {
     : undefined;
   const backend = await startBackend({ port: 0, quiet: true });
   const web = await serveWeb(backend.url);
-  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox', ...WEBGL_ARGS] });
+  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
   const schemes = values.scheme === 'both' ? ['light', 'dark'] : [values.scheme];
   for (const scheme of schemes as ('light' | 'dark')[]) {
     const context = await browser.newContext({

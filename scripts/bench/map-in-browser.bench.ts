@@ -8,7 +8,7 @@ import { BackendControl } from '../../e2e/support/backend-control';
 import { buildForWeb } from '../../e2e/support/web-build';
 import { serveWeb } from '../../e2e/support/web-server';
 import { GULFPORT, NOW, TODAY } from '../../test/route-visits';
-import { findBrowser, NO_BROWSER, WEBGL_ARGS } from '../find-browser';
+import { findBrowser, NO_BROWSER } from '../find-browser';
 import { median } from './measure';
 
 const VENUES = 200;
@@ -43,7 +43,7 @@ export async function run(): Promise<void> {
   await buildForWeb();
   const backend = await startBackend({ port: 0, quiet: true, now: NOW });
   const web = await serveWeb(backend.url);
-  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox', ...WEBGL_ARGS] });
+  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
   try {
     await fillMap(new BackendControl(backend.url));
     const page = await browser.newPage({

@@ -103,7 +103,14 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    // Chromium without a graphics card leaves a map's top blank if an opaque bar covers its foot.
+    borderRadius: 0.1,
+  },
   tabs: {
     flexDirection: 'row',
     ...ContentColumn,
