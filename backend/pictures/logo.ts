@@ -16,7 +16,7 @@ export function drawLogo(name: string, scene: SceneName): string {
   const words = letter(
     name.replace(/^The /, ''),
     font,
-    { x: 12, y: 268, width: 376, height: 122 },
+    { x: 60, y: 238, width: 280, height: 102 },
     colors.ink,
     { from: 'middle' },
   );
@@ -26,7 +26,7 @@ export function drawLogo(name: string, scene: SceneName): string {
     tag('defs', {}, tag('clipPath', { id: 'round' }, circle(200, 200, 186, '#000'))),
     rect(0, 0, 400, 400, '#FFFFFF'),
     group(
-      { transform: 'translate(72 6) scale(0.64)' },
+      { transform: 'translate(96 16) scale(0.52)' },
       circle(200, 200, 198, colors.ink),
       group(
         { 'clip-path': 'url(#round)' },

@@ -1,5 +1,9 @@
+import { PNG } from 'pngjs';
+
+import { VENUES } from '../program/places';
 import { type Backend, startBackend } from '../server';
 import { drawFlyer } from './flyer';
+import { drawLogo } from './logo';
 import { renderPng } from './render';
 import { SCENES, type SceneName } from './scenes';
 
@@ -18,6 +22,20 @@ test.each(Object.keys(SCENES) as SceneName[])('%s can be drawn in every shape', 
     const [width, height] = [png.readUInt32BE(16), png.readUInt32BE(20)];
     expect(width / height).toBeCloseTo(aspect, 0);
   }
+});
+
+test('a round frame cuts nothing off a logo', async () => {
+  const radius = 100;
+  const cut = new Set<string>();
+  for (const { name, logo } of Object.values(VENUES)) {
+    if (!logo) continue;
+    const { data } = PNG.sync.read(await renderPng(drawLogo(name, logo), 2 * radius));
+    for (let y = 0; y < 2 * radius; y += 1)
+      for (let x = 0; x < 2 * radius; x += 1)
+        if (Math.hypot(x - radius, y - radius) > radius && data[4 * (2 * radius * y + x)] !== 255)
+          cut.add(name);
+  }
+  expect([...cut]).toEqual([]);
 });
 
 describe('what rows link to', () => {
